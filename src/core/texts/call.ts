@@ -1,0 +1,5 @@
+export const callTexts = {
+  'call.calling': ['در حال برقراری...', 'Calling...'],
+  'call.incoming': ['تماس ورودی', 'Incoming call'],
+  'call.connected': ['در تماس', 'Connected'],
+} as const;

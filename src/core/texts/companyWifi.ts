@@ -1,0 +1,38 @@
+export const companyWifiTexts = {
+  'companyWifi.title': ['وایفای شرکت', 'Company Wi‑Fi'],
+  'companyWifi.subtitleVisibleOnly': [
+    'فقط وایفایهای شرکت که الان در محدوده دیده میشوند.',
+    'Only company Wi‑Fi networks currently in range.',
+  ],
+  'companyWifi.openList': ['Browse Wi‑Fi networks', 'Browse Wi‑Fi networks'],
+  'companyWifi.attendanceCardTitle': ['Company Wi‑Fi', 'Company Wi‑Fi'],
+  'companyWifi.attendanceCardHint': [
+    'Network list — one tap to connect, like NFC',
+    'Network list — one tap to connect, like NFC',
+  ],
+  'companyWifi.unknownPlace': ['Unknown place', 'Unknown place'],
+  'companyWifi.noneVisible': [
+    'No company Wi‑Fi in range right now — move closer or pull to refresh.',
+    'No company Wi‑Fi in range right now — move closer or pull to refresh.',
+  ],
+  'companyWifi.signalStrong': ['Strong signal — in range', 'Strong signal — in range'],
+  'companyWifi.signalGood': ['Good signal — in range', 'Good signal — in range'],
+  'companyWifi.signalWeak': ['Weak signal — in range', 'Weak signal — in range'],
+  'companyWifi.connectedNow': ['Connected now', 'Connected now'],
+  'companyWifi.footerHint': [
+    'No password typing — confirm Connect or Add network in Android.',
+    'No password typing — confirm Connect or Add network in Android.',
+  ],
+  'companyWifi.subtitle': ['subtitle', 'subtitle'],
+  'companyWifi.scanQr': ['scan qr', 'scan qr'],
+  'companyWifi.scanQrTitle': ['scan qr title', 'scan qr title'],
+  'companyWifi.scanQrSubtitle': ['scan qr subtitle', 'scan qr subtitle'],
+  'companyWifi.scanQrHint': ['scan qr hint', 'scan qr hint'],
+  'companyWifi.cameraPermission': ['camera permission', 'camera permission'],
+  'companyWifi.grantCamera': ['grant camera', 'grant camera'],
+  'companyWifi.noCamera': ['no camera', 'no camera'],
+  'companyWifi.qrUnrecognized': ['qr unrecognized', 'qr unrecognized'],
+  'companyWifi.qrNotCompany': ['qr not company', 'qr not company'],
+  'companyWifi.qrExternal': ['qr external', 'qr external'],
+  'companyWifi.notNearbyConnect': ['not nearby connect', 'not nearby connect'],
+} as const;

@@ -1,0 +1,3 @@
+export const dataAssistantTexts = {
+  'dataAssistant.title': ['دستیار داده هوشمند', 'AI Data Assistant'],
+} as const;

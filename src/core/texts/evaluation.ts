@@ -1,0 +1,3 @@
+export const evaluationTexts = {
+  'evaluation.title': ['ارزشیابی', 'Evaluation'],
+} as const;

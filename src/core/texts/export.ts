@@ -1,0 +1,3 @@
+export const exportTexts = {
+  'export.licenseScreenTitle': ['ثبت مجوز دامپزشک', 'Vet license entry'],
+} as const;

@@ -1,0 +1,3 @@
+export const gameTexts = {
+  'game.title': ['بازی بیپایان', 'Endless Runner'],
+} as const;

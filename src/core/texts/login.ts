@@ -1,0 +1,25 @@
+export const loginTexts = {
+  'login.title': ['Velm', 'Velm'],
+  'login.subtitle': ['Login to your account', 'Login to your account'],
+  'login.phonePlaceholder': ['09123456789', '09123456789'],
+  'login.otpLabel': ['One-time password', 'One-time password'],
+  'login.otpPlaceholder': ['SMS code', 'SMS code'],
+  'login.sendOtp': ['Send code', 'Send code'],
+  'login.resendOtp': ['Resend code', 'Resend code'],
+  'login.otpSent': ['Code sent to your phone.', 'Code sent to your phone.'],
+  'login.otpSendFailed': ['Failed to send code.', 'Failed to send code.'],
+  'login.phoneInvalid': [
+    'شماره موبایل معتبر (09xxxxxxxxx) وارد کنید.',
+    'Enter a valid mobile (09xxxxxxxxx).',
+  ],
+  'login.loginButton': ['Login', 'Login'],
+  'login.error': ['Login failed', 'Login failed'],
+  'login.phoneRequired': [
+    'شماره موبایل و رمز یکبارمصرف الزامی است.',
+    'Phone and one-time password are required.',
+  ],
+  'login.emailPlaceholder': ['email placeholder', 'email placeholder'],
+  'login.passwordPlaceholder': ['password placeholder', 'password placeholder'],
+  'login.emailRequired': ['email required', 'email required'],
+  'login.submitting': ['...', '...'],
+} as const;

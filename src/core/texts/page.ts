@@ -1,0 +1,36 @@
+export const pageTexts = {
+  'page.presentUsersTitle': ['Present (page someone)', 'Present (page someone)'],
+  'page.presentUsersHint': [
+    'فقط در صورت حضور در یک مکان مجاز میتوانید پیج بفرستید.',
+    'You can only send a page when you are at an allowed work location.',
+  ],
+  'page.noPresentUsers': ['No one is present at the moment.', 'No one is present at the moment.'],
+  'page.inboxTitle': ['Pages received', 'Pages received'],
+  'page.inboxEmpty': ['No pages received.', 'No pages received.'],
+  'page.someone': ['A colleague', 'A colleague'],
+  'page.sentSuccess': ['پیج برای {{name}} ارسال شد.', 'Page sent to {{name}}.'],
+  'page.sendError': ['Failed to send page.', 'Failed to send page.'],
+  'page.cannotPageMessage': [
+    'فقط وقتی در یک مکان مجاز حاضر هستید میتوانید همکاران را پیج کنید.',
+    'Only users currently at an allowed work location can page others.',
+  ],
+  'page.loadError': ['Load failed.', 'Load failed.'],
+  'page.notificationTitle': ['Page', 'Page'],
+  'page.notificationBody': ['{{name}} شما را پیج کرد.', '{{name}} paged you.'],
+  'page.headerSubtitle': ['Quick messages to present users', 'Quick messages to present users'],
+  'page.chooseActionMessage': [
+    '{{name}} — نوع درخواست را انتخاب کنید',
+    '{{name}} — choose request type',
+  ],
+  'page.modeComeToMe': ['Come to me', 'Come to me'],
+  'page.modeWhereAreYou': ['Where are they', 'Where are they'],
+  'page.locationUnknown': ['Unknown', 'Unknown'],
+  'page.locationBody': ['{{name}} الان {{place}} است', '{{name}} is at {{place}}'],
+  'page.pageUserAction': ['پیج کردن {{name}}', 'Page {{name}}'],
+  'page.markReadFrom': [
+    'علامت خواندهشده — پیام از {{name}}',
+    'Mark as read — message from {{name}}',
+  ],
+  'page.cannotPageTitle': ['cannot page title', 'cannot page title'],
+  'page.locationTitle': ['location title', 'location title'],
+} as const;

@@ -1,0 +1,3 @@
+export const pettyCashTexts = {
+  'pettyCash.receiptPhoto': ['عکس فاکتور', 'Receipt photo'],
+} as const;

@@ -1,0 +1,3 @@
+export const processingTexts = {
+  'processing.title': ['فراوری', 'Processing'],
+} as const;
