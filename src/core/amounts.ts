@@ -1,0 +1,75 @@
+import { toLatinDigits, toPersianDigits } from './digits';
+
+const GROUP_SEPARATOR = '٬';
+const JOINER = ' و ';
+
+const UP_TO_NINETEEN = [
+  '',
+  'یک',
+  'دو',
+  'سه',
+  'چهار',
+  'پنج',
+  'شش',
+  'هفت',
+  'هشت',
+  'نه',
+  'ده',
+  'یازده',
+  'دوازده',
+  'سیزده',
+  'چهارده',
+  'پانزده',
+  'شانزده',
+  'هفده',
+  'هجده',
+  'نوزده',
+];
+const TENS = ['', '', 'بیست', 'سی', 'چهل', 'پنجاه', 'شصت', 'هفتاد', 'هشتاد', 'نود'];
+const HUNDREDS = ['', 'صد', 'دویست', 'سیصد', 'چهارصد', 'پانصد', 'ششصد', 'هفتصد', 'هشتصد', 'نهصد'];
+const SCALES = ['', 'هزار', 'میلیون', 'میلیارد', 'تریلیون'];
+
+/** The digits typed in any of the three digit sets, as ASCII; everything else is dropped. */
+export function extractAmountDigits(text: unknown): string {
+  return toLatinDigits(text).replace(/[^0-9]/g, '');
+}
+
+/** Shows an amount while it is typed: Persian digits grouped by three. */
+export function formatAmountInput(text: unknown): string {
+  return toPersianDigits(extractAmountDigits(text).replace(/\B(?=(\d{3})+$)/g, GROUP_SEPARATOR));
+}
+
+/** The whole number that the text's digits form; NaN when there are none. */
+export function parseAmountNumber(text: unknown): number {
+  const digits = extractAmountDigits(text);
+  return digits ? Number(digits) : NaN;
+}
+
+function groupWords(group: number): string {
+  const rest = group % 100;
+  const words = [HUNDREDS[Math.floor(group / 100)]];
+  if (rest < 20) words.push(UP_TO_NINETEEN[rest]);
+  else words.push(TENS[Math.floor(rest / 10)], UP_TO_NINETEEN[rest % 10]);
+  return words.filter(Boolean).join(JOINER);
+}
+
+/** The number in Persian words; the empty text for negative numbers and from 10^15 on. */
+export function amountToPersianWords(amount: number): string {
+  let remaining = Math.floor(amount);
+  if (!Number.isFinite(remaining) || remaining < 0 || remaining >= 1e15) return '';
+  if (remaining === 0) return 'صفر';
+  const groups: string[] = [];
+  for (const scale of SCALES) {
+    const group = remaining % 1000;
+    if (group > 0) groups.unshift(scale ? `${groupWords(group)} ${scale}` : groupWords(group));
+    remaining = Math.floor(remaining / 1000);
+  }
+  return groups.join(JOINER);
+}
+
+/** The typed amount in words with its unit; the empty text when there is nothing to spell. */
+export function amountWordsWithUnit(text: unknown, unit = 'تومان'): string {
+  const amount = parseAmountNumber(text);
+  const words = amount > 0 ? amountToPersianWords(amount) : '';
+  return words && `${words} ${unit}`;
+}
