@@ -1,0 +1,81 @@
+import js from '@eslint/js';
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import importX from 'eslint-plugin-import-x';
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+const phoneLibraries = ['react-native-*', '@react-native-*', '@react-native-*/*'];
+
+export default tseslint.config(
+  { ignores: ['dist/', 'node_modules/', '.cache/'] },
+  js.configs.recommended,
+  tseslint.configs.recommended,
+  {
+    files: ['src/**/*.{ts,tsx}', 'index.ts'],
+    plugins: { 'import-x': importX, 'react-hooks': reactHooks },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.web.json' })],
+    },
+    rules: {
+      'import-x/no-cycle': 'error',
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      // Screens that load on first visit rest on a synchronous, lazy require.
+      '@typescript-eslint/no-require-imports': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/platform/**', 'src/core/App.tsx', '**/*.test.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: [
+                ...phoneLibraries,
+                '!react-native-safe-area-context',
+                '!react-native-svg',
+              ],
+              message: 'Phone libraries are reached through src/platform.',
+            },
+          ],
+          paths: [
+            {
+              name: 'react-native',
+              importNames: [
+                'Platform',
+                'NativeModules',
+                'Alert',
+                'AppState',
+                'BackHandler',
+                'PermissionsAndroid',
+                'RefreshControl',
+                'Linking',
+                'InteractionManager',
+                'Vibration',
+                'I18nManager',
+                'Text',
+              ],
+              message: 'Use the module of src/platform (AppText for texts).',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['**/*.{mjs,js}'],
+    languageOptions: {
+      globals: Object.fromEntries(
+        ['process', 'console', 'Buffer', 'URL', 'URLSearchParams', 'setTimeout', 'clearTimeout']
+          .concat(['setInterval', 'clearInterval', 'fetch', 'module', 'require', '__dirname'])
+          .concat(['window', 'document', 'localStorage', 'crypto', 'AbortController', 'performance'])
+          .map((name) => [name, 'readonly']),
+      ),
+    },
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
+);

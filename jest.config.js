@@ -1,0 +1,15 @@
+// Tests run on the browser build's toolkit and platform twins.
+module.exports = {
+  testEnvironment: 'jsdom',
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/standin/**/*.test.{js,mjs}'],
+  moduleFileExtensions: ['web.tsx', 'web.ts', 'tsx', 'ts', 'mjs', 'js', 'json'],
+  moduleNameMapper: {
+    '^react-native$': '<rootDir>/src/platform/browser/toolkit.ts',
+    '\\.(ttf|woff2|mp3|wav|png)$': '<rootDir>/src/platform/browser/assetStub.ts',
+  },
+  transform: { '\\.[jt]sx?$': 'babel-jest' },
+  transformIgnorePatterns: [
+    '/node_modules/(?!(@react-native|react-native|react-native-web|@react-navigation|@noble|jsqr)[^/]*/)',
+  ],
+  setupFiles: ['<rootDir>/src/platform/browser/jestSetup.ts'],
+};

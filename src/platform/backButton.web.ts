@@ -1,0 +1,1 @@
+export { addBackHandler as onSystemBack } from './browser/backStack';

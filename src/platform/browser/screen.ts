@@ -1,0 +1,42 @@
+/** The element that stands for the phone's screen; without one the page itself does. */
+export function screenElement(): HTMLElement {
+  return document.getElementById('phone-screen') ?? document.body;
+}
+
+export interface ScreenSize {
+  width: number;
+  height: number;
+  scale: number;
+  fontScale: number;
+}
+
+let size: ScreenSize | null = null;
+const listeners = new Set<() => void>();
+
+export function screenSize(): ScreenSize {
+  if (!size) {
+    size = measure();
+    new ResizeObserver(() => {
+      const next = measure();
+      if (next.width === size?.width && next.height === size.height) return;
+      size = next;
+      for (const listener of [...listeners]) listener();
+    }).observe(screenElement());
+  }
+  return size;
+}
+
+export function onScreenResize(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+function measure(): ScreenSize {
+  const { clientWidth, clientHeight } = screenElement();
+  return {
+    width: clientWidth,
+    height: clientHeight,
+    scale: window.devicePixelRatio || 1,
+    fontScale: 1,
+  };
+}

@@ -1,0 +1,1 @@
+export const afterInteractions: ((task: () => void) => void) | undefined = undefined;

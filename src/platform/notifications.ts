@@ -1,0 +1,80 @@
+import notifee, {
+  AndroidImportance,
+  EventType,
+  TriggerType,
+  type Notification,
+} from 'react-native-notify-kit';
+
+export interface NotificationChannel {
+  id: string;
+  name: string;
+  importance: 'high' | 'default' | 'low';
+  vibration?: boolean;
+  sound?: boolean;
+}
+
+export interface LocalNotification {
+  /** A notification with the same id is replaced; without one the system makes an id. */
+  id?: string;
+  title: string;
+  body: string;
+  channelId: string;
+  data?: Record<string, string>;
+  ongoing?: boolean;
+}
+
+const IMPORTANCE = {
+  high: AndroidImportance.HIGH,
+  default: AndroidImportance.DEFAULT,
+  low: AndroidImportance.LOW,
+};
+
+export async function createNotificationChannel(channel: NotificationChannel): Promise<void> {
+  await notifee.createChannel({
+    id: channel.id,
+    name: channel.name,
+    importance: IMPORTANCE[channel.importance],
+    vibration: channel.vibration ?? true,
+    ...(channel.sound === false ? {} : { sound: 'default' }),
+  });
+}
+
+export function showNotification(notification: LocalNotification): Promise<string> {
+  return notifee.displayNotification(toNative(notification));
+}
+
+/** Shown by the system at that instant, also when the app is closed. */
+export function scheduleNotification(
+  notification: LocalNotification,
+  atEpochMs: number,
+): Promise<string> {
+  return notifee.createTriggerNotification(toNative(notification), {
+    type: TriggerType.TIMESTAMP,
+    timestamp: atEpochMs,
+  });
+}
+
+export function cancelNotification(id: string): Promise<void> {
+  return notifee.cancelNotification(id);
+}
+
+/** Presses made while the app is in the foreground, with the notification's data. */
+export function onNotificationPress(handler: (data: Record<string, string>) => void): () => void {
+  return notifee.onForegroundEvent(({ type, detail }) => {
+    if (type === EventType.PRESS) {
+      handler((detail.notification?.data ?? {}) as Record<string, string>);
+    }
+  });
+}
+
+function toNative({ channelId, ongoing, ...rest }: LocalNotification): Notification {
+  return {
+    ...rest,
+    android: {
+      channelId,
+      ongoing: ongoing ?? false,
+      smallIcon: 'ic_notification_location',
+      pressAction: { id: 'default' },
+    },
+  };
+}

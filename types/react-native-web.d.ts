@@ -1,0 +1,12 @@
+/** The browser toolkit speaks React Native's types, with the web's own styles and roles on top. */
+declare module 'react-native-web' {
+  import type { ComponentType } from 'react';
+
+  export * from 'react-native';
+  export const View: ComponentType<Record<string, unknown>>;
+  export const Text: ComponentType<Record<string, unknown>>;
+  export const StyleSheet: {
+    create<Styles extends Record<string, Record<string, unknown>>>(styles: Styles): Styles;
+    flatten(style: unknown): Record<string, unknown>;
+  };
+}
