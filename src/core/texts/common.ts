@@ -15,7 +15,7 @@ export const commonTexts = {
     'Location access is needed to verify presence at the NFC tag or QR code.',
   ],
   'common.agree': ['موافقم', 'Allow'],
-  'common.denyPermission': ['اجازه نمیدهم', "Don't allow"],
+  'common.denyPermission': ['اجازه نمی‌دهم', "Don't allow"],
   'common.locationPermissionDenied': ['دسترسی موقعیت داده نشده', 'Location permission denied'],
   'common.openSettingsToGrantLocation': [
     'باز کردن تنظیمات و دادن دسترسی',
@@ -35,16 +35,16 @@ export const commonTexts = {
   'common.exit': ['خروج', 'Exit'],
   'common.noEntryExitToday': ['ورود/خروجی امروز ثبت نشده', 'No enter/exit today'],
   'common.autoCheckDesc': [
-    'ورود و خروج فقط با NFC یا QR ثبت میشود؛ موقعیت برای تأیید حضور پایش میشود.',
+    'ورود و خروج فقط با NFC یا QR ثبت می‌شود؛ موقعیت برای تأیید حضور پایش می‌شود.',
     'Enter/exit is NFC or QR only; location is monitored to verify presence.',
   ],
   'common.howAutoCheck': ['نحوه کار', 'How it works'],
   'common.autoCheckLocation': [
-    'موقعیت در بازههای مشخص برای تأیید کنار تگ/QR بررسی میشود.',
+    'موقعیت در بازه‌های مشخص برای تأیید کنار تگ/QR بررسی می‌شود.',
     'Location is checked at set intervals to verify presence at the tag/QR.',
   ],
   'common.autoCheckBackground': [
-    'پایش موقعیت در پسزمینه هم فعال است (بدون ثبت خودکار ورود/خروج).',
+    'پایش موقعیت در پس‌زمینه هم فعال است (بدون ثبت خودکار ورود/خروج).',
     'Location monitoring also runs in the background (no automatic punch).',
   ],
   'common.autoCheckActive': ['پایش موقعیت فعال است', 'Location monitoring is active'],
@@ -54,21 +54,21 @@ export const commonTexts = {
     'Location access is needed for attendance tracking.',
   ],
   'common.locationPermissionBackgroundTitle': [
-    'دسترسی به موقعیت در پسزمینه',
+    'دسترسی به موقعیت در پس‌زمینه',
     'Background Location Access',
   ],
   'common.locationPermissionBackgroundMessage': [
     'برای ثبت حضور حتی وقتی اپ بسته است، اجازه دسترسی همیشگی لازم است.',
     'To track attendance even when the app is closed, always allow location access is required.',
   ],
-  'common.notificationPermissionTitle': ['نمایش اعلانها', 'Show Notifications'],
+  'common.notificationPermissionTitle': ['نمایش اعلان‌ها', 'Show Notifications'],
   'common.notificationPermissionMessage': [
-    'برای نمایش وضعیت ترکینگ وقتی اپ در پسزمینه است، اجازه اعلان لازم است.',
+    'برای نمایش وضعیت ترکینگ وقتی اپ در پس‌زمینه است، اجازه اعلان لازم است.',
     'Allow notifications so the app can show tracking status when running in background.',
   ],
   'common.batterySetupTitle': ['باتری (الزامی)', 'Battery (required)'],
   'common.batterySetupMessage': [
-    'طبق سیاست سازمان، این اپ باید از محدودسازی باتری معاف باشد تا حضور و غیاب بعد از بستن اپ قطع نشود. اگر پنجرهٔ سیستم آمد «اجازه» را بزن؛ سپس در تنظیمات همین اپ، باتری را روی بدون محدودیت / بدون بهینهسازی بگذار و برگرد.',
+    'طبق سیاست سازمان، این اپ باید از محدودسازی باتری معاف باشد تا حضور و غیاب بعد از بستن اپ قطع نشود. اگر پنجرهٔ سیستم آمد «اجازه» را بزن؛ سپس در تنظیمات همین اپ، باتری را روی بدون محدودیت / بدون بهینه‌سازی بگذار و برگرد.',
     "Organization policy: this app must be exempt from battery restrictions so attendance tracking keeps running after the app is closed. If a system dialog appears, tap Allow. Then in this app's settings set battery to unrestricted / not optimized.",
   ],
   'common.batterySetupButtonOpen': ['باز کردن تنظیمات اپ', 'Open app settings'],
@@ -90,7 +90,7 @@ export const commonTexts = {
   'common.reject': ['رد', 'Reject'],
   'common.login': ['ورود', 'Login'],
   'common.rejectReasonHint': [
-    'دلیلِ رد را بنویسید تا درخواستکننده بداند چرا (اختیاری).',
+    'دلیلِ رد را بنویسید تا درخواست‌کننده بداند چرا (اختیاری).',
     'Add a reason so the requester knows why (optional).',
   ],
   'common.rejectReasonPlaceholder': ['دلیلِ رد…', 'Reason for rejection…'],
@@ -99,11 +99,11 @@ export const commonTexts = {
     'Print module missing — reinstall the app.',
   ],
   'common.pdfShareMissing': [
-    'اشتراکگذاری PDF در دسترس نیست — اپ را دوباره نصب کنید.',
+    'اشتراک‌گذاری PDF در دسترس نیست — اپ را دوباره نصب کنید.',
     'PDF share missing — reinstall the app.',
   ],
   'common.pdfNotSupported': [
-    'خروجی PDF روی این دستگاه پشتیبانی نمیشود.',
+    'خروجی PDF روی این دستگاه پشتیبانی نمی‌شود.',
     'PDF export is not supported on this device.',
   ],
   'common.latLabel': ['عرض', 'Lat'],

@@ -1,5 +1,5 @@
 export const financeTexts = {
   'finance.newRequestTitle': ['درخواست جدید', 'New request'],
   'finance.deskTitle': ['میز تأیید مساعده', 'Advance approval desk'],
-  'finance.printPreviewTitle': ['پیشنمایش فرم مساعده', 'Advance form preview'],
+  'finance.printPreviewTitle': ['پیش‌نمایش فرم مساعده', 'Advance form preview'],
 } as const;

@@ -1,10 +1,13 @@
 export const forceUpdateTexts = {
-  'forceUpdate.badge': ['badge', 'badge'],
-  'forceUpdate.title': ['title', 'title'],
-  'forceUpdate.message': ['message', 'message'],
-  'forceUpdate.currentVersion': ['current version', 'current version'],
-  'forceUpdate.minimumVersion': ['minimum version', 'minimum version'],
-  'forceUpdate.latestVersion': ['latest version', 'latest version'],
-  'forceUpdate.updateNow': ['update now', 'update now'],
-  'forceUpdate.retry': ['retry', 'retry'],
+  'forceUpdate.badge': ['به‌روزرسانی لازم', 'Update required'],
+  'forceUpdate.title': ['اپ را به‌روز کنید', 'Update the app'],
+  'forceUpdate.message': [
+    'این نسخه دیگر پشتیبانی نمی‌شود. برای ادامه، نسخهٔ جدید را نصب کنید.',
+    'This version is no longer supported. Install the new version to continue.',
+  ],
+  'forceUpdate.currentVersion': ['نسخهٔ فعلی', 'Current version'],
+  'forceUpdate.minimumVersion': ['حداقل نسخهٔ لازم', 'Minimum version'],
+  'forceUpdate.latestVersion': ['آخرین نسخه', 'Latest version'],
+  'forceUpdate.updateNow': ['به‌روزرسانی', 'Update now'],
+  'forceUpdate.retry': ['تلاش مجدد', 'Retry'],
 } as const;

@@ -1,3 +1,3 @@
 export const gameTexts = {
-  'game.title': ['بازی بیپایان', 'Endless Runner'],
+  'game.title': ['بازی بی‌پایان', 'Endless Runner'],
 } as const;

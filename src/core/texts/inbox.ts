@@ -1,12 +1,12 @@
 export const inboxTexts = {
-  'inbox.channelName': ['Notifications', 'Notifications'],
-  'inbox.channelFood': ['Food', 'Food'],
-  'inbox.channelProjects': ['Projects', 'Projects'],
-  'inbox.genericTitle': ['Notification', 'Notification'],
-  'inbox.letterTitle': ['New letter', 'New letter'],
-  'inbox.letterCcTitle': ['Letter (CC)', 'Letter (CC)'],
+  'inbox.channelName': ['اعلان‌ها', 'Notifications'],
+  'inbox.channelFood': ['غذا', 'Food'],
+  'inbox.channelProjects': ['پروژه‌ها', 'Projects'],
+  'inbox.genericTitle': ['اعلان', 'Notification'],
+  'inbox.letterTitle': ['نامهٔ جدید', 'New letter'],
+  'inbox.letterCcTitle': ['نامه (رونوشت)', 'Letter (CC)'],
   'inbox.letterBody': ['{{sender}}: {{subject}}', '{{sender}}: {{subject}}'],
-  'inbox.leaveTitle': ['Leave approval', 'Leave approval'],
+  'inbox.leaveTitle': ['تأیید مرخصی', 'Leave approval'],
   'inbox.leaveSuccessorBody': [
     '{{name}} درخواست مرخصی داده — تأیید شما لازم است',
     '{{name}} requested leave — your approval needed',
@@ -16,9 +16,9 @@ export const inboxTexts = {
     '{{name}} requested leave — manager approval needed',
   ],
   'inbox.leaveHrBody': ['{{name}} — تأیید منابع انسانی لازم است', '{{name}} — HR approval needed'],
-  'inbox.leavePunchAdjustTitle': ['Hourly leave adjusted', 'Hourly leave adjusted'],
+  'inbox.leavePunchAdjustTitle': ['مرخصی ساعتی اصلاح شد', 'Hourly leave adjusted'],
   'inbox.leavePunchAdjustBodyFallback': [
-    'Your hourly leave window was adjusted based on your clock-in.',
+    'بازهٔ مرخصی ساعتی شما بر اساس ثبت ورود اصلاح شد.',
     'Your hourly leave window was adjusted based on your clock-in.',
   ],
 } as const;

@@ -1,3 +1,3 @@
 export const tableSoccerTexts = {
-  'tableSoccer.title': ['فوتبال دکمهای', 'Table Soccer'],
+  'tableSoccer.title': ['فوتبال دکمه‌ای', 'Table Soccer'],
 } as const;
