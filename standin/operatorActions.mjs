@@ -1,0 +1,38 @@
+import { refuse } from './http.mjs';
+import { decideFace } from './services/attendance.mjs';
+import { startPairing } from './services/authentication.mjs';
+import { notify } from './services/notifications.mjs';
+
+/** What the operator page's buttons do; tests send the same values as JSON. */
+const ACTIONS = {
+  lock: ({ state }, { userId, locked }) => {
+    const employee = findEmployee(state, userId);
+    employee.locked = isYes(locked);
+    return { userId, locked: employee.locked };
+  },
+  decideFace: ({ state }, { userId, approved }) => decideFace(state, userId, isYes(approved)),
+  faceMatch: ({ state }, { match }) => {
+    state.attendance.faceSwitch = { match: isYes(match) };
+    return state.attendance.faceSwitch;
+  },
+  notify: ({ state }, { userId, title, body }) => {
+    findEmployee(state, userId);
+    return notify(state, userId, { type: 'general', title, body });
+  },
+  pairDesktop: ({ state }, { deviceName }) => startPairing(state, deviceName || 'Velm Windows'),
+};
+
+export function runAction(standin, name, values) {
+  if (!Object.hasOwn(ACTIONS, name ?? '')) refuse(404, `No action "${name}"`);
+  return ACTIONS[name](standin, values);
+}
+
+function findEmployee(state, userId) {
+  const employee = state.authentication.employees.find(({ _id }) => _id === userId);
+  return employee ?? refuse(404, 'No such employee');
+}
+
+/** Forms send text, tests send booleans. */
+function isYes(value) {
+  return value === true || value === 'true';
+}

@@ -1,0 +1,141 @@
+/** The page on which a person plays the other side: the SMS, the administrator, a caller. */
+export function drawOperatorPage({ state }) {
+  const { employees, codes, pairings } = state.authentication;
+  const { faceRequests, faceSwitch } = state.attendance;
+  const nameOf = (userId) => employees.find(({ _id }) => _id === userId)?.name ?? userId;
+  const pending = faceRequests.filter(({ status }) => status === 'pending');
+  const waiting = codes.filter(({ expiresAt }) => expiresAt > Date.now());
+  const choices = employees.map(({ _id, name }) => html`<option value="${_id}">${name}</option>`);
+
+  return html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>Stand-in gateway</title>
+      <style>
+        body {
+          font:
+            16px/1.5 system-ui,
+            sans-serif;
+          max-width: 52rem;
+          margin: 2rem auto;
+          padding: 0 1rem;
+        }
+        table {
+          border-collapse: collapse;
+          width: 100%;
+        }
+        td,
+        th {
+          border-bottom: 1px solid #ddd;
+          padding: 0.4rem;
+          text-align: start;
+        }
+        form {
+          display: inline-flex;
+          flex-wrap: wrap;
+          gap: 0.4rem;
+          margin: 0.2rem 0;
+        }
+        button,
+        input,
+        select {
+          font: inherit;
+          padding: 0.3rem 0.7rem;
+        }
+        img {
+          height: 6rem;
+        }
+        code {
+          font-size: 1.3rem;
+        }
+      </style>
+      <h1>Stand-in gateway</h1>
+      <p>Plays everyone the phone talks to. The page renews itself when you come back to it.</p>
+
+      <h2>Sign-in codes</h2>
+      ${waiting.length === 0 ? 'No code is waiting.' : ''}
+      ${waiting.map(({ phone, code }) => html`<p>${phone}: <code>${code}</code></p>`)}
+
+      <h2>Face requests</h2>
+      ${pending.length === 0 ? 'No request is waiting.' : ''}
+      ${pending.map(
+        ({ userId, photos = [] }) =>
+          html`<p>
+            ${nameOf(userId)} ${photos.map((photo) => html`<img alt="" src="${photo}" />`)}
+            ${button('decideFace', { userId, approved: true }, 'Approve')}
+            ${button('decideFace', { userId, approved: false }, 'Reject')}
+          </p>`,
+      )}
+      <p>
+        Face checks ${faceSwitch.match ? 'match' : 'do not match'}.
+        ${button('faceMatch', { match: !faceSwitch.match }, faceSwitch.match ? 'Let them fail' : 'Let them match')}
+      </p>
+
+      <h2>Employees</h2>
+      <table>
+        <tr>
+          <th>Name</th>
+          <th>Phone</th>
+          <th>Role</th>
+          <th></th>
+        </tr>
+        ${employees.map(
+          ({ _id, name, phone, role, locked }) =>
+            html`<tr>
+              <td>${name}</td>
+              <td>${phone}</td>
+              <td>${role}</td>
+              <td>
+                ${button('lock', { userId: _id, locked: !locked }, locked ? 'Unlock' : 'Lock')}
+                ${button('ring', { toUserId: _id }, 'Ring')}
+              </td>
+            </tr>`,
+        )}
+      </table>
+
+      <h2>Send a notification</h2>
+      <form method="post" action="/_standin/actions/notify">
+        <select name="userId" aria-label="Employee">
+          ${choices}
+        </select>
+        <input name="title" placeholder="Title" required />
+        <input name="body" placeholder="Text" />
+        <button>Send</button>
+      </form>
+
+      <h2>Desktop sign-in</h2>
+      ${pairings.map(
+        ({ code, deviceName, approvedBy }) =>
+          html`<p>
+            ${deviceName}: <code>${code}</code>
+            ${approvedBy ? `approved by ${nameOf(approvedBy)}` : 'waiting for the phone'}
+          </p>`,
+      )}
+      ${button('pairDesktop', {}, 'Show a new code')}
+      <script>
+        addEventListener('focus', () => document.activeElement?.value || location.reload());
+      </script>
+    </html>`.text;
+}
+
+function button(action, values, label) {
+  const fields = Object.entries(values).map(
+    ([name, value]) => html`<input type="hidden" name="${name}" value="${value}" />`,
+  );
+  return html`<form method="post" action="/_standin/actions/${action}">
+    ${fields}<button>${label}</button>
+  </form>`;
+}
+
+/** Escapes every value that is not markup made by this same function. */
+function html(parts, ...values) {
+  const text = parts.reduce((result, part, index) => result + drawValue(values[index - 1]) + part);
+  return { text };
+}
+
+function drawValue(value) {
+  if (Array.isArray(value)) return value.map(drawValue).join('');
+  if (typeof value?.text === 'string') return value.text;
+  return String(value ?? '').replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+}

@@ -1,0 +1,208 @@
+import { readdir } from 'node:fs/promises';
+import http from 'node:http';
+import { createControl } from './control.mjs';
+import { Refusal, Reply, createRouter, readBody, refuse, send, sendJson } from './http.mjs';
+import { createStaticFiles } from './staticFiles.mjs';
+
+const GATEWAY = '/gtw/';
+const LOG_LIMIT = 20000;
+
+/**
+ * Starts the stand-in gateway: the browser build, the gateway's services under `/gtw/`, and the
+ * control side under `/_standin/`. Everything lives in memory.
+ */
+export async function createStandin({ port = 8080, webRoot, print = console.log } = {}) {
+  const services = await loadServices();
+  const router = createRouter();
+  const requests = [];
+  const answers = [];
+  const standin = { state: {}, requests, answers, print, reset, address: null, server: null };
+
+  for (const service of services) {
+    const prefix = `/gtw/${service.name}/api/v1`;
+    if (service.routes) router.add(service.routes, { prefix, service: service.name });
+    if (service.publicRoutes) {
+      router.add(service.publicRoutes, { prefix, service: service.name, open: true });
+    }
+    if (service.siteRoutes) router.add(service.siteRoutes, { prefix: '', open: true });
+  }
+
+  function reset() {
+    for (const name of Object.keys(standin.state)) delete standin.state[name];
+    for (const service of services) {
+      standin.state[service.name] = {
+        ...standin.state[service.name],
+        ...service.initialState?.(standin.state),
+      };
+    }
+    requests.length = 0;
+    answers.length = 0;
+    for (const service of services) service.onReset?.(standin);
+  }
+
+  const control = createControl(standin);
+  const serveFile = webRoot ? createStaticFiles(webRoot) : null;
+
+  const server = http.createServer(async (request, response) => {
+    const [path, search = ''] = splitOnce(request.url, '?');
+    try {
+      if (path === '/_standin' || path.startsWith('/_standin/')) {
+        await control(request, response, path, new URLSearchParams(search));
+      } else if (path.startsWith(GATEWAY)) {
+        await answerGateway(request, response, path, search);
+      } else {
+        const route = router.find(request.method, path);
+        if (route) await answerWith(await callRoute(route, { standin, request }), response);
+        else if (serveFile) await serveFile(request, response, path);
+        else sendJson(response, 404, { error: 'Not found' });
+      }
+    } catch (error) {
+      answerFailure(error, response, request);
+    }
+  });
+
+  async function answerGateway(request, response, path, search) {
+    const query = Object.fromEntries(new URLSearchParams(search));
+    const entry = {
+      at: new Date().toISOString(),
+      method: request.method,
+      path,
+      url: request.url,
+      query,
+      body: undefined,
+      bearer: readBearer(request),
+      status: null,
+    };
+    requests.push(entry);
+    if (requests.length > LOG_LIMIT) requests.shift();
+    response.on('finish', () => (entry.status = response.statusCode));
+    entry.body = await readBody(request);
+
+    const script = takeScript(answers, request.method, path);
+    if (script?.drop && script.drop !== 'answer') {
+      await sleep(script.delayMs);
+      request.socket.destroy();
+      return;
+    }
+    if (script && (script.status !== undefined || script.body !== undefined)) {
+      await sleep(script.delayMs);
+      sendScript(response, script);
+      return;
+    }
+    const outcome = await answerFromService(request, response, entry).catch((error) => error);
+    await sleep(script?.delayMs);
+    if (script?.drop) request.socket.destroy();
+    else if (outcome instanceof Error) answerFailure(outcome, response, request);
+    else answerWith(outcome, response);
+  }
+
+  async function answerFromService(request, response, entry) {
+    const route = router.find(request.method, entry.path);
+    if (!route) {
+      print(`No such gateway operation: ${request.method} ${entry.path}`);
+      refuse(404, 'No such operation');
+    }
+    const user = route.open ? null : authorise(standin.state, entry.bearer, route.service);
+    const { query, bearer } = entry;
+    return callRoute(route, { standin, request, response, query, bearer, user, body: entry.body });
+  }
+
+  function callRoute(route, context) {
+    const { params } = route;
+    return route.handler({
+      body: {},
+      query: {},
+      ...definedOnly(context),
+      params,
+      state: standin.state,
+    });
+  }
+
+  function answerFailure(error, response, request) {
+    if (response.headersSent || response.destroyed) return response.destroy();
+    if (error instanceof Refusal) return sendJson(response, error.status, error.body);
+    print(`Fault in ${request.method} ${request.url}: ${error?.stack ?? error}`);
+    return sendJson(response, 500, { error: 'Internal error' });
+  }
+
+  reset();
+  await new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  standin.server = server;
+  standin.port = server.address().port;
+  standin.url = `http://localhost:${standin.port}`;
+  standin.close = () =>
+    new Promise((resolve) => {
+      server.close(() => resolve());
+      server.closeAllConnections();
+    });
+  for (const service of services) await service.onStart?.(standin);
+  return standin;
+}
+
+/** `services/leave.mjs` and `services/leave.quota.mjs` both add to the service "leave". */
+async function loadServices() {
+  const folder = new URL('./services/', import.meta.url);
+  const files = (await readdir(folder)).filter((file) => file.endsWith('.mjs')).sort();
+  return Promise.all(
+    files.map(async (file) => ({
+      ...(await import(new URL(file, folder).href)),
+      name: file.split('.')[0],
+    })),
+  );
+}
+
+function authorise(state, bearer, service) {
+  const { accessTokens, employees } = state.authentication;
+  const held = accessTokens.find((item) => item.token === bearer && item.expiresAt > Date.now());
+  const user = held && employees.find((employee) => employee._id === held.userId);
+  if (!user) refuse(401, 'Unauthorized');
+  if (user.locked && service !== 'authentication') {
+    refuse(403, 'Account is locked', { code: 'account_locked', messageFa: 'حساب شما قفل است.' });
+  }
+  return user;
+}
+
+function takeScript(answers, method, path) {
+  const index = answers.findIndex(
+    (answer) =>
+      (!answer.method || answer.method.toUpperCase() === method) &&
+      new RegExp(answer.path).test(path),
+  );
+  if (index < 0) return null;
+  const script = answers[index];
+  if (script.times !== undefined) {
+    script.times -= 1;
+    if (script.times <= 0) answers.splice(index, 1);
+  }
+  return script;
+}
+
+function sendScript(response, { status = 200, body = {} }) {
+  if (typeof body === 'string') send(response, new Reply({ status, body }));
+  else sendJson(response, status, body);
+}
+
+function answerWith(outcome, response) {
+  if (outcome instanceof Reply) send(response, outcome);
+  else sendJson(response, 200, outcome ?? {});
+}
+
+function readBearer(request) {
+  return /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1] ?? null;
+}
+
+function definedOnly(record) {
+  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));
+}
+
+function splitOnce(text, mark) {
+  const index = text.indexOf(mark);
+  return index < 0 ? [text] : [text.slice(0, index), text.slice(index + 1)];
+}
+
+function sleep(milliseconds = 0) {
+  return milliseconds > 0 ? new Promise((resolve) => setTimeout(resolve, milliseconds)) : undefined;
+}
