@@ -1,0 +1,61 @@
+import ReactNativeBlobUtil from 'react-native-blob-util';
+
+import type { Download, DownloadOptions, FilePart } from './fileTypes';
+
+const NO_TIMEOUT_MS = 24 * 60 * 60 * 1000;
+
+const { fs } = ReactNativeBlobUtil;
+
+const toPath = (uri: string) => uri.replace(/^file:\/\//, '');
+
+/** The address of a file in the cache directory, there or not yet. */
+export function cacheFileUri(name: string): string {
+  return `file://${fs.dirs.CacheDir}/${name}`;
+}
+
+export async function writeBase64(uri: string, base64: string): Promise<void> {
+  await fs.writeFile(toPath(uri), base64, 'base64');
+}
+
+export async function readBase64(uri: string): Promise<string> {
+  return fs.readFile(toPath(uri), 'base64');
+}
+
+export async function readText(uri: string): Promise<string> {
+  return fs.readFile(toPath(uri), 'utf8');
+}
+
+export async function readBlob(uri: string): Promise<Blob> {
+  return (await fetch(uri)).blob();
+}
+
+export async function fileExists(uri: string): Promise<boolean> {
+  return fs.exists(toPath(uri));
+}
+
+/** Deletes the file; a missing one is no error. */
+export async function deleteFile(uri: string): Promise<void> {
+  if (await fileExists(uri)) await fs.unlink(toPath(uri));
+}
+
+/** An address that an image or a player can show. */
+export async function displayUri(uri: string): Promise<string> {
+  return uri;
+}
+
+export async function appendFile(form: FormData, field: string, file: FilePart): Promise<void> {
+  // The toolkit streams the file itself when a part has this form.
+  const part: unknown = { uri: file.uri, type: file.type, name: file.name };
+  form.append(field, part as Blob);
+}
+
+/** Writes the answer straight into a new cache file. */
+export async function downloadToCache(options: DownloadOptions): Promise<Download> {
+  const uri = cacheFileUri(options.fileName);
+  const answer = await ReactNativeBlobUtil.config({
+    path: toPath(uri),
+    timeout: options.timeoutMs ?? NO_TIMEOUT_MS,
+  }).fetch('GET', options.url, options.headers);
+  const { status, headers } = answer.info();
+  return { uri, status, headers };
+}
