@@ -1,0 +1,147 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../platform/Icon';
+import { buttonA11y } from './a11y';
+import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
+import { useTranslation } from './i18n';
+import { colors, typography } from './theme';
+
+export interface ScreenLeadProps {
+  title: string;
+  subtitle?: string;
+  /** Mark shown where there is no back button. */
+  icon?: IconName;
+  /** A six-digit hex colour. */
+  accent?: string;
+  /** When absent: shown if something can be gone back to. */
+  showBack?: boolean;
+  onBackPress?: () => void;
+  actionIcon?: IconName;
+  onActionPress?: () => void;
+  actionVariant?: 'filled' | 'outline';
+  actionBadge?: number;
+  actionAccessibilityLabel?: string;
+}
+
+const ICON_SIZE = 22;
+
+export function ScreenLead({
+  title,
+  subtitle,
+  icon = 'grid-outline',
+  accent = colors.systemGreen,
+  showBack,
+  onBackPress,
+  ...action
+}: ScreenLeadProps) {
+  const { t } = useTranslation();
+  const { rowDirection, backChevronName } = useNavigationDirection();
+  const navigation = useNavigation();
+  const route = useRoute();
+  // The first screen may be drawn again while others cover it, and stays its own once they leave.
+  const isFirst = navigation.getState()?.routes[0]?.key === route.key;
+  const canGoBack = !isFirst && navigation.canGoBack();
+  const withBack = showBack ?? (onBackPress !== undefined || canGoBack);
+
+  const goBack = () => {
+    if (onBackPress) onBackPress();
+    else if (canGoBack) navigation.goBack();
+  };
+
+  return (
+    // The back button stands at the left in both languages.
+    <View style={[styles.row, { flexDirection: withBack ? 'row' : rowDirection }]}>
+      {withBack ? (
+        <Pressable
+          {...buttonA11y(t('common.back'))}
+          style={[styles.square, styles.plain]}
+          onPress={goBack}
+        >
+          <Icon name={backChevronName} size={ICON_SIZE} color={colors.label} />
+        </Pressable>
+      ) : (
+        <View
+          aria-hidden
+          style={[
+            styles.square,
+            { backgroundColor: `${accent}16`, borderWidth: 1, borderColor: `${accent}24` },
+          ]}
+        >
+          <Icon name={icon} size={ICON_SIZE} color={accent} />
+        </View>
+      )}
+      <View style={styles.titles}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+        {subtitle ? <AppText style={styles.subtitle}>{subtitle}</AppText> : null}
+      </View>
+      <ActionButton accent={accent} {...action} />
+    </View>
+  );
+}
+
+type ActionProps = Pick<
+  ScreenLeadProps,
+  'actionIcon' | 'onActionPress' | 'actionVariant' | 'actionBadge' | 'actionAccessibilityLabel'
+> & { accent: string };
+
+function ActionButton({
+  accent,
+  actionIcon,
+  onActionPress,
+  actionVariant,
+  actionBadge = 0,
+  actionAccessibilityLabel,
+}: ActionProps) {
+  const { t } = useTranslation();
+  if (!actionIcon || !onActionPress) return null;
+  const outline = actionVariant === 'outline';
+  return (
+    <Pressable
+      {...buttonA11y(actionAccessibilityLabel || t('common.add'))}
+      style={[
+        styles.square,
+        outline ? styles.plain : [styles.filledAction, { backgroundColor: accent }],
+      ]}
+      onPress={onActionPress}
+    >
+      <Icon name={actionIcon} size={ICON_SIZE} color={outline ? colors.label : '#fff'} />
+      {actionBadge > 0 ? (
+        <View style={styles.badge}>
+          <AppText style={styles.badgeText}>{actionBadge > 9 ? '9+' : actionBadge}</AppText>
+        </View>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', gap: 12, paddingTop: 18, paddingBottom: 14 },
+  square: {
+    width: 46,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+  },
+  plain: { backgroundColor: colors.card, borderWidth: 1, borderColor: colors.border },
+  titles: { flex: 1 },
+  title: typography.title2,
+  subtitle: { ...typography.footnote, lineHeight: 19, color: colors.secondaryLabel },
+  filledAction: { boxShadow: `0px 8px 16px ${colors.shadowSoft}` },
+  badge: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    minWidth: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 5,
+    borderRadius: 10,
+    backgroundColor: colors.systemRed,
+  },
+  badgeText: { ...typography.caption2, fontWeight: '700', color: '#fff', textAlign: 'center' },
+});

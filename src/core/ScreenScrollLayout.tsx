@@ -1,0 +1,88 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
+import { colors, spacing } from './theme';
+
+export const stickyScreenHeaderStyle: ViewStyle = {
+  paddingHorizontal: spacing.screenPadding,
+  backgroundColor: colors.background,
+  borderBottomWidth: StyleSheet.hairlineWidth,
+  borderBottomColor: colors.separator,
+};
+
+interface StickyHeaderProps {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The fixed strip above a list or another scrolling body. */
+export function ScreenStickyHeader({ children, style }: StickyHeaderProps) {
+  return <View style={[stickyScreenHeaderStyle, style]}>{children}</View>;
+}
+
+interface ScreenScrollLayoutProps extends Omit<ScrollViewProps, 'style' | 'ref'> {
+  lead?: ScreenLeadProps;
+  /** Stands in place of `lead`; false for no header at all. */
+  header?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  scrollStyle?: StyleProp<ViewStyle>;
+  keyboardAvoiding?: boolean;
+  keyboardVerticalOffset?: number;
+  scrollRef?: Ref<ScrollView>;
+}
+
+export function ScreenScrollLayout({
+  lead,
+  header = lead && <ScreenLead {...lead} />,
+  children,
+  style,
+  scrollStyle,
+  contentContainerStyle,
+  keyboardAvoiding = false,
+  keyboardVerticalOffset = 80,
+  scrollRef,
+  ...scrollProps
+}: ScreenScrollLayoutProps) {
+  const content = (
+    <>
+      {header ? <ScreenStickyHeader>{header}</ScreenStickyHeader> : null}
+      <ScrollView
+        ref={scrollRef}
+        style={[styles.fill, scrollStyle]}
+        contentContainerStyle={underHeader(contentContainerStyle)}
+        showsVerticalScrollIndicator={false}
+        {...scrollProps}
+      >
+        {children}
+      </ScrollView>
+    </>
+  );
+  const screenStyle = [styles.screen, style];
+  return keyboardAvoiding ? (
+    <KeyboardAvoidingView style={screenStyle} keyboardVerticalOffset={keyboardVerticalOffset}>
+      {content}
+    </KeyboardAvoidingView>
+  ) : (
+    <View style={screenStyle}>{content}</View>
+  );
+}
+
+/** The lead row brings its own space, so the content starts directly below it. */
+function underHeader(style: StyleProp<ViewStyle>): ViewStyle {
+  const { padding, ...rest }: ViewStyle = StyleSheet.flatten(style) ?? {};
+  if (padding == null) return { ...rest, paddingTop: 0 };
+  return { paddingHorizontal: padding, paddingBottom: padding, ...rest, paddingTop: 0 };
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  screen: { flex: 1, backgroundColor: colors.background },
+});

@@ -1,0 +1,32 @@
+/** Accessibility properties to spread onto pressable rows, tabs and text fields. */
+type Label = string | number | null | undefined;
+
+interface ButtonState {
+  disabled?: boolean | null;
+  selected?: boolean | null;
+}
+
+const labelText = (label: Label) => String(label ?? '');
+
+export function buttonA11y(label?: Label, { disabled, selected }: ButtonState = {}) {
+  return {
+    accessibilityRole: 'button' as const,
+    accessibilityLabel: labelText(label),
+    accessibilityState: {
+      disabled: Boolean(disabled),
+      ...(selected == null ? undefined : { selected }),
+    },
+  };
+}
+
+export function tabA11y(label?: Label, selected?: boolean | null) {
+  return {
+    accessibilityRole: 'tab' as const,
+    accessibilityLabel: labelText(label),
+    accessibilityState: { selected: Boolean(selected) },
+  };
+}
+
+export function textFieldA11y(label?: Label) {
+  return { accessibilityLabel: labelText(label) };
+}

@@ -1,0 +1,119 @@
+import { useSyncExternalStore } from 'react';
+import { keyValueStore } from '../platform/keyValueStore';
+import { texts } from './texts/catalogue';
+
+export type Language = 'fa' | 'en';
+export type TextKey = keyof typeof texts;
+
+type Families<Key extends string> = Key extends `${infer Head}.${infer Rest}`
+  ? `${Head}.` | `${Head}.${Families<Rest>}`
+  : never;
+/** A key path up to a dot, to be completed by a value of the server or of a code table. */
+export type TextFamily = Families<TextKey>;
+
+export type TextValues = Record<string, string | number | null | undefined> & {
+  /** Shown when no catalogue holds the key. */
+  defaultValue?: string;
+};
+export type Translate = (key: TextKey, values?: TextValues) => string;
+
+/** What the language change tells the rest of the phone; failures are ignored. */
+interface LanguageListeners {
+  setAppLanguage(language: Language): unknown;
+  setUserLanguage(language: Language): unknown;
+}
+
+export const LANGUAGE_KEY = '@velm_language';
+
+const catalogue: Readonly<Record<string, readonly [fa: string, en: string]>> = texts;
+
+let language: Language = 'fa';
+let outgoing: LanguageListeners | undefined;
+const subscribers = new Set<() => void>();
+
+const normalise = (code: unknown): Language => (code === 'en' ? 'en' : 'fa');
+
+function lookUp(path: string, values?: TextValues): string {
+  // Paths may end in a server's value, so only the catalogue's own entries count.
+  const entry = Object.hasOwn(catalogue, path) ? catalogue[path] : undefined;
+  const text = entry?.[language === 'en' ? 1 : 0] ?? entry?.[0] ?? values?.defaultValue ?? path;
+  if (!values || !text.includes('{{')) return text;
+  return text.replace(/\{\{([A-Za-z]+)\}\}/g, (_marker, name: string) =>
+    String(values[name] ?? ''),
+  );
+}
+
+async function quietly(call: () => unknown) {
+  try {
+    await call();
+  } catch {
+    // The next start or sign-in tells the language again.
+  }
+}
+
+function syncNativeLanguage(code: Language) {
+  void quietly(() => outgoing?.setAppLanguage(code));
+}
+
+async function changeLanguage(code: string): Promise<void> {
+  const next = normalise(code);
+  await keyValueStore.setItem(LANGUAGE_KEY, next);
+  syncNativeLanguage(next);
+  void quietly(() => outgoing?.setUserLanguage(next));
+  language = next;
+  translation = newTranslation();
+  subscribers.forEach((notify) => notify());
+}
+
+export const i18n = {
+  get language(): Language {
+    return language;
+  },
+  dir: (): 'rtl' | 'ltr' => (language === 'fa' ? 'rtl' : 'ltr'),
+  t: lookUp as Translate,
+  /** Reads a text of a family by value; a value without a text shows `defaultValue`. */
+  tValue: (family: TextFamily, value: string | number, defaultValue?: string): string =>
+    lookUp(`${family}${value}`, { defaultValue }),
+  /** For the few paths that screens read although no catalogue holds them. */
+  tMissing: (path: string, defaultValue: string): string => lookUp(path, { defaultValue }),
+  changeLanguage,
+};
+
+interface Translation {
+  t: Translate;
+  i18n: typeof i18n;
+}
+
+/** A new `t` with every change, so that texts kept by `useMemo` are made again. */
+function newTranslation(): Translation {
+  return { t: (key, values) => lookUp(key, values), i18n };
+}
+
+let translation = newTranslation();
+
+function subscribe(notify: () => void) {
+  subscribers.add(notify);
+  return () => {
+    subscribers.delete(notify);
+  };
+}
+
+const currentTranslation = () => translation;
+
+/** Gives `t` and `i18n`, and renders the caller again whenever the language changes. */
+export function useTranslation(): Translation {
+  return useSyncExternalStore(subscribe, currentTranslation);
+}
+
+/**
+ * Called once at start: hands in whom a language change tells (they import this module's
+ * neighbours, so it can't import them) and applies the stored choice.
+ */
+export async function connectLanguage(listeners: LanguageListeners): Promise<void> {
+  outgoing = listeners;
+  const stored = await keyValueStore.getItem(LANGUAGE_KEY).catch(() => null);
+  const code = normalise(stored);
+  const change = changeLanguage(code);
+  syncNativeLanguage(code);
+  await change.catch(() => {});
+}

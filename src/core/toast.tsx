@@ -1,0 +1,165 @@
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+} from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { showAlert } from '../platform/alert';
+import { AppText } from './AppText';
+import { colors, typography } from './theme';
+
+export type ToastKind = 'success' | 'error' | 'info';
+type ShowToast = (message: string, kind?: ToastKind, duration?: number) => void;
+
+const DEFAULT_DURATION_MS = 2800;
+const FADE_IN_MS = 200;
+const FADE_OUT_MS = 180;
+
+const KIND_COLORS: Record<string, { background: string; text: string }> = {
+  success: { background: colors.systemGreen, text: '#fff' },
+  error: { background: colors.systemRed, text: '#fff' },
+};
+const INFO_COLORS = { background: colors.card, text: colors.label };
+
+let shownBy: ShowToast | null = null;
+
+export function registerAppToast(show: ShowToast | null): void {
+  shownBy = show;
+}
+
+export function toast(message: string, kind: ToastKind = 'info', duration?: number): void {
+  if (!message) return;
+  if (shownBy) shownBy(String(message), kind, duration);
+  else showAlert('', String(message));
+}
+
+export const toastSuccess = (message: string, duration?: number) =>
+  toast(message, 'success', duration);
+export const toastError = (message: string, duration?: number) => toast(message, 'error', duration);
+export const toastInfo = (message: string, duration?: number) => toast(message, 'info', duration);
+
+interface ShownToast {
+  message: string;
+  kind: ToastKind;
+}
+
+interface ToastDrawing {
+  shown: ShownToast | null;
+  opacity: Animated.Value;
+  /** The open dialogs' layer that draws the toast; none while the app's own layer does. */
+  topLayer: string | undefined;
+  addLayer: (id: string) => () => void;
+}
+
+const ToastContext = createContext<{ showToast: ShowToast } | null>(null);
+const DrawingContext = createContext<ToastDrawing | null>(null);
+
+export function useAppToast(): { showToast: ShowToast } {
+  const host = useContext(ToastContext);
+  if (!host) throw new Error('useAppToast must be used within ToastProvider');
+  return host;
+}
+
+export function ToastProvider({ children }: { children?: ReactNode }) {
+  const [shown, setShown] = useState<ShownToast | null>(null);
+  const [layers, setLayers] = useState<string[]>([]);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const fadeTo = useCallback(
+    (toValue: number, duration: number, onEnd?: Animated.EndCallback) =>
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start(onEnd),
+    [opacity],
+  );
+
+  const showToast = useCallback<ShowToast>(
+    (message, kind = 'info', duration = DEFAULT_DURATION_MS) => {
+      if (!message) return;
+      clearTimeout(hideTimer.current);
+      setShown({ message: String(message), kind });
+      opacity.setValue(0);
+      fadeTo(1, FADE_IN_MS);
+      hideTimer.current = setTimeout(() => {
+        // A newer toast interrupts the fade-out and must stay.
+        fadeTo(0, FADE_OUT_MS, ({ finished }) => finished && setShown(null));
+      }, duration);
+    },
+    [fadeTo, opacity],
+  );
+
+  // Before the passive effects of the children, which may already report something.
+  useLayoutEffect(() => {
+    registerAppToast(showToast);
+    return () => {
+      registerAppToast(null);
+      clearTimeout(hideTimer.current);
+    };
+  }, [showToast]);
+
+  const addLayer = useCallback((id: string) => {
+    setLayers((ids) => [...ids, id]);
+    return () => setLayers((ids) => ids.filter((other) => other !== id));
+  }, []);
+
+  const topLayer = layers.at(-1);
+  const host = useMemo(() => ({ showToast }), [showToast]);
+  const drawing = useMemo(
+    () => ({ shown, opacity, topLayer, addLayer }),
+    [shown, opacity, topLayer, addLayer],
+  );
+
+  return (
+    <ToastContext value={host}>
+      <DrawingContext value={drawing}>
+        {children}
+        {shown && !topLayer ? <ToastBubble {...shown} opacity={opacity} /> : null}
+      </DrawingContext>
+    </ToastContext>
+  );
+}
+
+/**
+ * Stands last inside a `Modal`. A modal is a window above the app's own, so a toast that
+ * reports something about it would otherwise lie hidden behind it.
+ */
+export function ModalToastLayer() {
+  const id = useId();
+  const drawing = useContext(DrawingContext);
+  const addLayer = drawing?.addLayer;
+  useLayoutEffect(() => addLayer?.(id), [addLayer, id]);
+  if (!drawing?.shown || drawing.topLayer !== id) return null;
+  return <ToastBubble {...drawing.shown} opacity={drawing.opacity} />;
+}
+
+function ToastBubble({ message, kind, opacity }: ShownToast & { opacity: Animated.Value }) {
+  const { top } = useSafeAreaInsets();
+  const { background, text } = KIND_COLORS[kind] ?? INFO_COLORS;
+  return (
+    <View pointerEvents="none" aria-live="polite" style={[styles.layer, { top: top + 12 }]}>
+      <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
+        <AppText numberOfLines={3} style={[styles.message, { color: text }]}>
+          {message}
+        </AppText>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 16, right: 16, alignItems: 'center', zIndex: 1000 },
+  bubble: {
+    maxWidth: '100%',
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    borderRadius: 14,
+    boxShadow: `0px 6px 16px ${colors.shadowStrong}`,
+  },
+  message: { ...typography.subhead, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,116 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { onAppEvent, type AppEvent } from './events';
+
+interface LoadOptions {
+  /** Events after which the data is loaded again, also while another screen covers this one. */
+  events?: readonly AppEvent[];
+  /** What the data belongs to, such as a record's id; a new key starts from nothing. */
+  key?: string | number;
+}
+
+interface LoadState<Data> {
+  key: LoadOptions['key'];
+  data?: Data;
+  loaded: boolean;
+  error?: unknown;
+  refreshing: boolean;
+}
+
+export interface Loaded<Data> {
+  /** The last good answer; it stays while a newer one is awaited and when that one fails. */
+  data: Data | undefined;
+  /** Why the newest load failed. */
+  error: unknown;
+  /** Nothing to show yet: neither data nor a failure. */
+  loading: boolean;
+  /** For the pull-to-refresh control. */
+  refreshing: boolean;
+  /** Loads for the user: a pull, or "Retry" after a failure. */
+  refresh: () => Promise<void>;
+  /** Loads without showing it. */
+  reload: () => Promise<void>;
+  /** Changes the data on the screen, for instance by the next page or an answered action. */
+  setData: (update: (data: Data) => Data) => void;
+}
+
+/**
+ * Loads whenever the screen gains the focus, on pull-to-refresh and on app events. Only the newest
+ * request's answer counts, however late an older one comes. `load` may be an inline function.
+ */
+export function useLoad<Data>(
+  load: () => Promise<Data>,
+  { events = [], key }: LoadOptions = {},
+): Loaded<Data> {
+  const [stored, setState] = useState<LoadState<Data>>(() => initialState(key));
+  const state = stored.key === key ? stored : initialState<Data>(key);
+  const newest = useRef(0);
+  const latest = useRef({ load, key });
+  useEffect(() => {
+    latest.current = { load, key };
+  });
+
+  const update = useCallback(
+    (change: (state: LoadState<Data>) => Partial<LoadState<Data>>) => {
+      if (latest.current.key !== key) return;
+      setState((before) => {
+        const own = before.key === key ? before : initialState<Data>(key);
+        return { ...own, ...change(own) };
+      });
+    },
+    [key],
+  );
+
+  const run = useCallback(
+    async (byUser: boolean) => {
+      const turn = ++newest.current;
+      update(({ loaded, error, refreshing }) => ({
+        refreshing: refreshing || (byUser && loaded),
+        error: loaded ? error : undefined,
+      }));
+      let outcome: Partial<LoadState<Data>>;
+      try {
+        outcome = { data: await latest.current.load(), loaded: true, error: undefined };
+      } catch (error) {
+        outcome = { error };
+      }
+      if (turn === newest.current) update(() => ({ ...outcome, refreshing: false }));
+    },
+    [update],
+  );
+  const reload = useCallback(() => run(false), [run]);
+  const refresh = useCallback(() => run(true), [run]);
+
+  useFocusEffect(
+    useCallback(() => {
+      void reload();
+    }, [reload]),
+  );
+
+  const eventNames = events.join(' ');
+  useEffect(() => {
+    const names = eventNames.split(' ') as (AppEvent | '')[];
+    const removals = names.map((name) => onAppEvent(name, () => void reload()));
+    return () => removals.forEach((remove) => remove());
+  }, [eventNames, reload]);
+
+  const setData = useCallback(
+    (change: (data: Data) => Data) =>
+      update(({ loaded, data }) => (loaded ? { data: change(data as Data) } : {})),
+    [update],
+  );
+
+  return {
+    data: state.data,
+    error: state.error,
+    loading: !state.loaded && state.error === undefined,
+    refreshing: state.refreshing,
+    refresh,
+    reload,
+    setData,
+  };
+}
+
+function initialState<Data>(key: LoadOptions['key']): LoadState<Data> {
+  return { key, loaded: false, refreshing: false };
+}
