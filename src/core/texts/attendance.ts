@@ -185,7 +185,7 @@ export const attendanceTexts = {
     'Location monitoring resumes at: {{when}}',
   ],
   'attendance.trackingResumesGeneric': [
-    'الان خارج از بازهٔ پایش است؛ در بازهٔ بعدی دوباره فعال می‌شود.',
+    'الان بیرون از بازهٔ پایش هستید؛ پایش در بازهٔ بعدی دوباره فعال می‌شود.',
     'Outside the monitoring window now; it resumes at the next window.',
   ],
   'attendance.resumeNotifTitle': ['پایش حضور به‌روز شد', 'Attendance tracking updated'],

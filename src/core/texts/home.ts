@@ -80,7 +80,7 @@ export const homeTexts = {
   'home.todayTitle': ['کارهای امروز من', 'My tasks today'],
   'home.todaySubtitle': ['کارهایی که امروز منتظر شماست', 'Things that need you today'],
   'home.todayEmpty': ['امروز کاری نمانده ✓', 'Nothing pending today ✓'],
-  'home.telecomShort': ['ارتباطات همراه', 'Telecom'],
+  'home.telecomShort': ['شارژ و اینترنت', 'Telecom'],
   'home.telecomDesc': ['شارژ اینترنت و سیم‌کارت', 'Internet & SIM top-up'],
   'home.legalShort': ['حقوقی', 'Legal'],
   'home.legalDesc': ['درخواست قرارداد و پیگیری حقوقی', 'Contract requests and legal follow-up'],

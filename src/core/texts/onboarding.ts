@@ -58,7 +58,7 @@ export const onboardingTexts = {
   'onboarding.checkingButton': ['در حال بررسی...', 'Checking...'],
   'onboarding.openSettings': ['باز کردن تنظیمات', 'Open settings'],
   'onboarding.completedTitle': ['راه‌اندازی کامل شد', 'Setup complete'],
-  'onboarding.completedDesc': ['در حال ادامه…', 'Continuing…'],
+  'onboarding.completedDesc': ['در حال ورود به اپ…', 'Continuing…'],
   'onboarding.stepFailed': [
     'این مرحله کامل نشد. در تنظیمات درستش کن و دوباره «ادامه» را بزن.',
     'This step was not completed. Fix it in settings, then tap Continue again.',

@@ -145,7 +145,7 @@ export const settingsTexts = {
   'settings.homeLayoutResetDone': ['چیدمان پیش‌فرض برگشت', 'Default layout restored'],
   'settings.wifiConnected': ['متصل: {{ssid}}', 'Connected: {{ssid}}'],
   'settings.wifiNoNetworks': [
-    'شبکه‌ای از سرور نیامد — دوباره بزنید',
+    'شبکه‌ای از سرور دریافت نشد — دوباره بزنید',
     'No networks from server — tap again',
   ],
   'settings.wifiNoPasswords': [

@@ -1,0 +1,72 @@
+import { texts } from './catalogue';
+
+const JOINER = '\u200c';
+
+/** Names, units and codes that Persian readers see in Latin letters as well. */
+const LATIN_IN_PERSIAN = new Set([
+  'login.title',
+  'login.emailPlaceholder',
+  'nav.home',
+  'settings.languageEn',
+  'desktopPairing.codePlaceholder',
+  'desktopPairing.windowsPc',
+  'tableSoccer.cpu',
+  'tableSoccer.hudSolo',
+  'projects.viewKanban',
+  'fisheries.pH',
+  'fisheries.ec',
+  'fisheries.plan.kgUnit',
+  'processing.bands.uncompleted',
+]);
+
+/** Words that only look like "می" with a verb, or like a plural. */
+const WHOLE_WORDS = new Set(
+  'میدان میدانی تنها تنهایی بها بهای انتها انتهای منتها نهایی اشتها اشتهای'.split(' '),
+);
+
+const VERB_STEMS =
+  'شو|شد|کن|کرد|توان|ده|داد|خواه|گیر|گرفت|رو|رفت|آی|بین|زن|گذار|مان|دان|رس|بر|فرست|افت|انداز|یاب|باش|بند|خور|پذیر|گوی|نویس|ساز|پرداز';
+const VERB_WITHOUT_JOINER = new RegExp(`^(نمی.|می(${VERB_STEMS}))`);
+// After a letter that never joins to the next one (روزها) no joiner is needed.
+const PLURAL_WITHOUT_JOINER = /[^اآدذرزژوء]ها(ی|یی|یم|یت|یش|یمان|یتان|یشان|ست)?$/;
+
+const markersOf = (text: string) => text.match(/\{\{.*?\}\}/g) ?? [];
+
+function lacksJoiner(word: string): boolean {
+  if (WHOLE_WORDS.has(word)) return false;
+  return VERB_WITHOUT_JOINER.test(word) || PLURAL_WITHOUT_JOINER.test(word);
+}
+
+function faultsOf(key: string, persian: string, english: string): string[] {
+  const faults: string[] = [];
+  if (!persian.trim() || !english.trim()) faults.push('empty text');
+  if (markersOf(persian).join() !== markersOf(english).join()) faults.push('markers differ');
+  if (english.includes(JOINER)) faults.push('U+200C in the English text');
+  if (/[يك]/.test(persian)) faults.push('Arabic ي or ك in the Persian text');
+
+  const words = persian.replace(/\{\{.*?\}\}/g, ' ');
+  if (/[A-Za-z]/.test(words) && !/[آ-ی]/.test(words) && !LATIN_IN_PERSIAN.has(key)) {
+    faults.push('no Persian text');
+  }
+  for (const word of words.match(/[آ-ی]+/g) ?? []) {
+    if (lacksJoiner(word)) faults.push(`"${word}" lacks U+200C`);
+  }
+  return faults.map((fault) => `${key}: ${fault}`);
+}
+
+test('every text is complete and well spelled in both languages', () => {
+  const faults = Object.entries(texts).flatMap(([key, [persian, english]]) =>
+    faultsOf(key, persian, english),
+  );
+  expect(faults).toEqual([]);
+});
+
+test.each([
+  ['اجازه نمیدهم', "Don't allow", '"نمیدهم" lacks U+200C'],
+  ['شبکههای تازه', 'New networks', '"شبکههای" lacks U+200C'],
+  ['نسخه {{latest}}', 'Version {{version}}', 'markers differ'],
+  ['Open settings', 'Open settings', 'no Persian text'],
+  ['روزهای نیمه‌نهایی را در میدان نمی‌بینید', 'Nothing to mend', undefined],
+])('the check reads "%s" rightly', (persian, english, fault) => {
+  expect(faultsOf('key', persian, english)).toEqual(fault ? [`key: ${fault}`] : []);
+});
