@@ -1,6 +1,7 @@
 import { readBody, refuse, send, sendJson, Reply } from './http.mjs';
 import { runAction } from './operatorActions.mjs';
 import { drawOperatorPage } from './operatorPage.mjs';
+import { updateKey } from './services/attendance.updates.mjs';
 import { notify } from './services/notifications.mjs';
 
 /** The side of the server that tests and the operator talk to. */
@@ -38,6 +39,8 @@ export function createControl(standin) {
       const sent = state.authentication.codes.find((item) => item.phone === query.get('phone'));
       return sent ? { code: sent.code } : refuse(404, 'No code was asked for with this number');
     },
+
+    'GET update-key': () => updateKey(),
 
     'POST tokens': ({ body }) => {
       const auth = state.authentication;

@@ -1,5 +1,7 @@
 import { refuse } from './http.mjs';
 import { decideFace } from './services/attendance.mjs';
+import { ring } from './services/attendance.calls.mjs';
+import { askLocation } from './services/attendance.tracking.mjs';
 import { startPairing } from './services/authentication.mjs';
 import { notify } from './services/notifications.mjs';
 
@@ -12,9 +14,14 @@ const ACTIONS = {
   },
   decideFace: ({ state }, { userId, approved }) => decideFace(state, userId, isYes(approved)),
   faceMatch: ({ state }, { match }) => {
-    state.attendance.faceSwitch = { match: isYes(match) };
-    return state.attendance.faceSwitch;
+    state.attendance.switches.faceMatch = isYes(match);
+    return state.attendance.switches;
   },
+  ring: ({ state }, { toUserId, fromUserId }) => {
+    const caller = fromUserId || state.authentication.employees.find(({ _id }) => _id !== toUserId);
+    return ring(state, { toUserId, fromUserId: caller._id ?? caller });
+  },
+  askLocation: ({ state }, { userId }) => askLocation(state, findEmployee(state, userId)._id),
   notify: ({ state }, { userId, title, body }) => {
     findEmployee(state, userId);
     return notify(state, userId, { type: 'general', title, body });

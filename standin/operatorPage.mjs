@@ -1,7 +1,7 @@
 /** The page on which a person plays the other side: the SMS, the administrator, a caller. */
 export function drawOperatorPage({ state }) {
   const { employees, codes, pairings } = state.authentication;
-  const { faceRequests, faceSwitch } = state.attendance;
+  const { faceRequests, switches, tags, qrCodes } = state.attendance;
   const nameOf = (userId) => employees.find(({ _id }) => _id === userId)?.name ?? userId;
   const pending = faceRequests.filter(({ status }) => status === 'pending');
   const waiting = codes.filter(({ expiresAt }) => expiresAt > Date.now());
@@ -68,8 +68,8 @@ export function drawOperatorPage({ state }) {
           </p>`,
       )}
       <p>
-        Face checks ${faceSwitch.match ? 'match' : 'do not match'}.
-        ${button('faceMatch', { match: !faceSwitch.match }, faceSwitch.match ? 'Let them fail' : 'Let them match')}
+        Face checks ${switches.faceMatch ? 'match' : 'do not match'}.
+        ${button('faceMatch', { match: !switches.faceMatch }, switches.faceMatch ? 'Let them fail' : 'Let them match')}
       </p>
 
       <h2>Employees</h2>
@@ -89,10 +89,18 @@ export function drawOperatorPage({ state }) {
               <td>
                 ${button('lock', { userId: _id, locked: !locked }, locked ? 'Unlock' : 'Lock')}
                 ${button('ring', { toUserId: _id }, 'Ring')}
+                ${button('askLocation', { userId: _id }, 'Ask location')}
               </td>
             </tr>`,
         )}
       </table>
+
+      <h2>At the doors</h2>
+      ${tags.map(({ uid, label }) => html`<p>NFC tag, ${label}: <code>${uid}</code></p>`)}
+      ${qrCodes.map(
+        ({ workPlaceId, qrToken, label }) =>
+          html`<p>QR code, ${label}: <code>velm-att:v1:${workPlaceId}:${qrToken}</code></p>`,
+      )}
 
       <h2>Send a notification</h2>
       <form method="post" action="/_standin/actions/notify">

@@ -16,7 +16,7 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
   const router = createRouter();
   const requests = [];
   const answers = [];
-  const standin = { state: {}, requests, answers, print, reset, address: null, server: null };
+  const standin = { state: {}, requests, answers, print, reset };
 
   for (const service of services) {
     const prefix = `/gtw/${service.name}/api/v1`;
@@ -24,7 +24,6 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
     if (service.publicRoutes) {
       router.add(service.publicRoutes, { prefix, service: service.name, open: true });
     }
-    if (service.siteRoutes) router.add(service.siteRoutes, { prefix: '', open: true });
   }
 
   function reset() {
@@ -32,7 +31,7 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
     for (const service of services) {
       standin.state[service.name] = {
         ...standin.state[service.name],
-        ...service.initialState?.(standin.state),
+        ...globalThis.structuredClone(service.initialState?.()),
       };
     }
     requests.length = 0;
@@ -50,11 +49,10 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
         await control(request, response, path, new URLSearchParams(search));
       } else if (path.startsWith(GATEWAY)) {
         await answerGateway(request, response, path, search);
+      } else if (serveFile) {
+        await serveFile(request, response, path);
       } else {
-        const route = router.find(request.method, path);
-        if (route) await answerWith(await callRoute(route, { standin, request }), response);
-        else if (serveFile) await serveFile(request, response, path);
-        else sendJson(response, 404, { error: 'Not found' });
+        sendJson(response, 404, { error: 'Not found' });
       }
     } catch (error) {
       answerFailure(error, response, request);
@@ -104,18 +102,10 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
     }
     const user = route.open ? null : authorise(standin.state, entry.bearer, route.service);
     const { query, bearer } = entry;
-    return callRoute(route, { standin, request, response, query, bearer, user, body: entry.body });
-  }
-
-  function callRoute(route, context) {
     const { params } = route;
-    return route.handler({
-      body: {},
-      query: {},
-      ...definedOnly(context),
-      params,
-      state: standin.state,
-    });
+    const { state } = standin;
+    const body = entry.body ?? {};
+    return route.handler({ standin, state, request, response, params, query, body, bearer, user });
   }
 
   function answerFailure(error, response, request) {
@@ -192,10 +182,6 @@ function answerWith(outcome, response) {
 
 function readBearer(request) {
   return /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1] ?? null;
-}
-
-function definedOnly(record) {
-  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));
 }
 
 function splitOnce(text, mark) {

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { refuse } from '../http.mjs';
 import { initialFaces, initialNfcPhones } from '../organisation.mjs';
 import { notify } from './notifications.mjs';
+import { withoutPasswords } from './organization.mjs';
 
 const FACE_PHOTOS_LIMIT = 5;
 
@@ -42,16 +43,28 @@ export function initialState() {
     ),
     faces: initialFaces(),
     faceRequests: [],
-    faceSwitch: { match: true },
+    switches: {
+      faceMatch: true,
+      punchCooldownSeconds: 120,
+      punchNeedsPresence: false,
+      trackingResolution: true,
+    },
     faceSessions: {},
   };
 }
 
 export const routes = {
   'GET /system-settings': ({ state }) => ({ data: state.attendance.systemSettings }),
-  'GET /user-settings/me': ({ user, state }) => ({
-    data: state.attendance.userSettings[user._id] ?? null,
-  }),
+  'GET /user-settings/me': ({ user, state }) => {
+    const settings = state.attendance.userSettings[user._id];
+    if (!settings) return { data: null };
+    return {
+      data: {
+        ...settings,
+        allowedWorkPlaceIds: allowedPlaces(state, user._id).map(withoutPasswords),
+      },
+    };
+  },
 
   'GET /face/status': ({ user, state }) => ({ data: faceStatus(state, user._id) }),
   'POST /face/status/sync': ({ user, state }) => ({ data: faceStatus(state, user._id) }),
@@ -79,7 +92,7 @@ export const routes = {
   'POST /face/verify': ({ user, body, state }) => {
     imagesOf(body);
     if (!faceStatus(state, user._id).canVerify) refuse(409, 'No approved face enrollment');
-    const { match } = state.attendance.faceSwitch;
+    const match = state.attendance.switches.faceMatch;
     if (match) {
       const minutes = Number(state.attendance.systemSettings.faceVerifySessionMinutes) || 60;
       state.attendance.faceSessions[user._id] = Date.now() + minutes * 60_000;
@@ -96,6 +109,14 @@ export const routes = {
 export const publicRoutes = {
   'GET /system-settings/public/app-update': () => ({ data: { forceUpdate: false } }),
 };
+
+/** The setting may hold ids or whole workplaces. */
+export function allowedPlaces(state, userId) {
+  const allowed = state.attendance.userSettings[userId]?.allowedWorkPlaceIds ?? [];
+  return state.organization.workPlaces.filter(({ _id }) =>
+    allowed.some((entry) => (entry?._id ?? entry) === _id),
+  );
+}
 
 export function hasFaceSession(state, userId) {
   return (state.attendance.faceSessions[userId] ?? 0) > Date.now();

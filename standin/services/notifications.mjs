@@ -44,10 +44,10 @@ export const routes = {
     const asked = Number(query.cursor);
     const cursor = query.cursor && Number.isFinite(asked) ? asked : lastPosition(state);
     const until = Date.now() + (standin.holdMs ?? HOLD);
-    const session = state.authentication;
+    const run = state.notifications;
     for (;;) {
       const items = itemsOf(state, user).filter((item) => item.position > cursor);
-      const over = Date.now() >= until || response.destroyed || session !== state.authentication;
+      const over = Date.now() >= until || response.destroyed || run !== state.notifications;
       if (items.length > 0 || over) return answer(state, items, cursor);
       await nextChange(state, response, until - Date.now());
     }

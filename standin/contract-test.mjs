@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { createStandin } from './server.mjs';
+
+const SARA = '09120000011';
+let standin;
+
+before(async () => {
+  standin = await createStandin({ port: 0, print: () => {} });
+  standin.holdMs = 400;
+});
+beforeEach(() => call('POST', '/_standin/reset'));
+after(() => standin.close());
+
+async function call(method, path, { body, token } = {}) {
+  const headers = { 'content-type': 'application/json' };
+  if (token) headers.authorization = `Bearer ${token}`;
+  const answer = await fetch(standin.url + path, { method, headers, body: JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+async function signIn(phone = SARA) {
+  await call('POST', '/gtw/authentication/api/v1/login/otp/request', { body: { phone } });
+  const { code } = (await call('GET', `/_standin/otp?phone=${phone}`)).body;
+  const login = { body: { phone, otp: code } };
+  return (await call('POST', '/gtw/authentication/api/v1/login/otp', login)).body;
+}
+
+const refresh = (refreshToken) =>
+  call('POST', '/gtw/authentication/api/v1/refresh', { body: { refreshToken } });
+const me = (token) => call('GET', '/gtw/authentication/api/v1/me', { token });
+
+async function sendFaces(path, token, count) {
+  const form = new globalThis.FormData();
+  for (let index = 0; index < count; index += 1) {
+    form.append('image', new globalThis.Blob(['photo'], { type: 'image/jpeg' }), 'face.jpg');
+  }
+  const headers = { authorization: `Bearer ${token}` };
+  const url = `${standin.url}/gtw/attendance/api/v1/face/${path}`;
+  const answer = await fetch(url, { method: 'POST', headers, body: form });
+  return answer.json();
+}
+
+test('a code signs in once, and tokens end as asked', async () => {
+  const { token, refreshToken, data } = await signIn();
+  assert.equal(data.phone, SARA);
+  assert.equal((await me(token)).status, 200);
+  assert.equal((await me('made-up')).status, 401);
+
+  await call('POST', '/_standin/tokens', { body: { expire: 'access' } });
+  assert.equal((await me(token)).status, 401);
+  const renewed = (await refresh(refreshToken)).body;
+  assert.equal((await me(renewed.token)).status, 200);
+  assert.equal((await refresh(refreshToken)).status, 401, 'a refresh token serves once');
+
+  await call('POST', '/_standin/tokens', { body: { expire: 'all' } });
+  const refused = await refresh(renewed.refreshToken);
+  assert.match(refused.body.error, /invalid or expired refresh/i);
+});
+
+test('a locked account signs in but gets nothing else', async () => {
+  const { token, locked } = await signIn('09120000013');
+  assert.equal(locked, true);
+  assert.equal((await me(token)).status, 200);
+  assert.equal((await call('GET', '/gtw/leave/api/v1/my-active', { token })).status, 403);
+});
+
+test('scripted answers replace, delay or cut the normal one, as often as asked', async () => {
+  const { token } = await signIn();
+  const script = (body) => call('POST', '/_standin/answers', { body: { path: '/me$', ...body } });
+
+  await script({ times: 1, status: 503, body: { error: 'busy' } });
+  assert.deepEqual(await me(token), { status: 503, body: { error: 'busy' } });
+  assert.equal((await me(token)).status, 200);
+
+  await script({ times: 1, drop: true });
+  await assert.rejects(me(token));
+
+  await script({ method: 'GET', delayMs: 120 });
+  const started = Date.now();
+  assert.equal((await me(token)).status, 200);
+  assert.ok(Date.now() - started >= 110);
+  await call('DELETE', '/_standin/answers');
+});
+
+test('the log keeps paths as they were sent', async () => {
+  const { token } = await signIn();
+  const path = '/gtw/attendance/api/v1/location-pings/a%2Fb/complete';
+  await call('POST', path, { token, body: { lat: 1 } });
+  const { body: log } = await call('GET', '/_standin/requests?path=pings');
+  assert.equal(log.length, 1);
+  const { path: logged, method, body, bearer, status } = log[0];
+  assert.deepEqual([logged, method, body, bearer, status], [path, 'POST', { lat: 1 }, token, 404]);
+});
+
+test('a waiting phone gets a notification at once, and an empty answer at the end', async () => {
+  const { token } = await signIn();
+  const first = await call('GET', '/gtw/notifications/api/v1/me?limit=100', { token });
+  const wait = (cursor) =>
+    call('GET', `/gtw/notifications/api/v1/wait?cursor=${cursor}`, { token });
+
+  const waiting = wait(first.body.meta.nextCursor);
+  const item = { type: 'page', data: { fromName: 'x' } };
+  const started = Date.now();
+  await call('POST', '/_standin/notify', { body: { userId: 'emp-amir', item } });
+  await call('POST', '/_standin/notify', { body: { userId: 'emp-sara', item } });
+  const { body } = await waiting;
+  assert.ok(Date.now() - started < 300);
+  assert.deepEqual(
+    body.data.map(({ userId, type }) => [userId, type]),
+    [['emp-sara', 'page']],
+  );
+
+  const later = Date.now();
+  assert.deepEqual((await wait(body.meta.nextCursor)).body.data, []);
+  assert.ok(Date.now() - later >= 390, 'an empty wait is held');
+});
+
+test('a new employee enrols, is approved, and punches in and out', async () => {
+  const { token } = await signIn('09120000012');
+  const sync = async () =>
+    (await call('POST', '/gtw/attendance/api/v1/face/status/sync', { token })).body.data;
+  assert.equal((await sync()).enrolled, false);
+  await sendFaces('approval-request', token, 5);
+  assert.equal((await sync()).pendingRequest, true);
+  const decision = { userId: 'emp-amir', approved: true };
+  await call('POST', '/_standin/actions/decideFace', { body: decision });
+  assert.equal((await sync()).canVerify, true);
+
+  const { body: codes } = await call('GET', '/_standin/state/attendance/qrCodes');
+  const punch = (occurredAt) =>
+    call('POST', '/gtw/attendance/api/v1/location-checks/qr', {
+      token,
+      body: { ...codes[0], occurredAt },
+    });
+  assert.equal((await punch()).body.reason, 'face_session_required');
+  assert.deepEqual((await sendFaces('verify', token, 1)).data, { match: true });
+
+  const minutesAgo = (minutes) => new Date(Date.now() - minutes * 60_000).toISOString();
+  assert.equal((await punch(minutesAgo(9))).body.meta.type, 'enter');
+  assert.equal((await punch(minutesAgo(9))).body.reason, 'punch_cooldown');
+  assert.equal((await punch(minutesAgo(5))).body.meta.type, 'exit');
+});
+
+test('state can be arranged, and a reset brings back the first one', async () => {
+  const holidays = [new Date(Date.now() + 12_600_000).toISOString().slice(0, 10)];
+  await call('PUT', '/_standin/state/organization/holidays', { body: holidays });
+  const { token } = await signIn();
+  const check = await call('GET', '/gtw/organization/api/v1/holidays/check', { token });
+  assert.equal(check.body.data.isHoliday, true);
+  await call('POST', '/_standin/reset');
+  assert.deepEqual((await call('GET', '/_standin/state/organization/holidays')).body, []);
+  assert.equal((await me(token)).status, 401);
+});

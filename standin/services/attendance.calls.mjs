@@ -1,0 +1,131 @@
+import { randomUUID } from 'node:crypto';
+import { findById, refuse } from '../http.mjs';
+import { publicPerson } from '../organisation.mjs';
+
+const RING_TIME = 60_000;
+
+export function initialState() {
+  return { calls: [], callSignals: [], iceServers: [] };
+}
+
+export const routes = {
+  'GET /call/incoming': ({ user, state }) => ({
+    data: state.attendance.calls
+      .filter((call) => call.toUserId === user._id && statusOf(call) === 'ringing')
+      .map((call) => ({ ...call, fromUserId: publicPerson(state, call.fromUserId) })),
+  }),
+
+  'GET /call/ice-servers': ({ state }) => ({ data: { iceServers: state.attendance.iceServers } }),
+
+  'POST /call/invite': ({ user, state, body }) => {
+    const call = ring(state, { ...body, fromUserId: user._id });
+    return { data: { callId: call._id, status: call.status } };
+  },
+
+  'POST /call/signal': ({ user, state, body }) => {
+    const call = findCall(state, user, body.callId);
+    addSignal(state, call, user._id, body.signalType, body.payload);
+    return { success: true };
+  },
+
+  'GET /call/:id/signals': ({ user, state, params, query }) => {
+    const call = findCall(state, user, params.id);
+    const after = Date.parse(query.after) || 0;
+    return {
+      data: state.attendance.callSignals.filter(
+        ({ callId, senderId, createdAt }) =>
+          callId === call._id && senderId !== user._id && Date.parse(createdAt) > after,
+      ),
+    };
+  },
+
+  'GET /call/:id/status': ({ user, state, params }) => {
+    const call = findCall(state, user, params.id);
+    return { data: { callId: call._id, status: statusOf(call) } };
+  },
+
+  'POST /call/:id/accept': ({ user, state, params }) => answer(state, user, params.id, 'accepted'),
+  'POST /call/:id/reject': ({ user, state, params }) => answer(state, user, params.id, 'rejected'),
+
+  'POST /call/:id/end': ({ user, state, params }) => {
+    const call = findCall(state, user, params.id);
+    if (call.status !== 'rejected') call.status = 'ended';
+    return { data: { status: call.status } };
+  },
+
+  'POST /call/:id/leave': ({ user, state, params }) => {
+    const call = findCall(state, user, params.id);
+    call.awayIds = [...new Set([...call.awayIds, user._id])];
+    // Nobody is left to come back to.
+    if (call.awayIds.length === 2) call.status = 'ended';
+    addSignal(state, call, user._id, 'peer_left');
+    return { data: { status: call.status } };
+  },
+
+  'POST /call/:id/rejoin': ({ user, state, params }) => {
+    const call = findCall(state, user, params.id);
+    if (call.status === 'accepted') {
+      call.awayIds = call.awayIds.filter((id) => id !== user._id);
+      addSignal(state, call, user._id, 'peer_rejoined');
+    }
+    return { data: { status: call.status } };
+  },
+
+  'POST /call/:id/request-end': ({ user, state, params }) => {
+    const call = findCall(state, user, params.id);
+    call.endAskedIds = [...new Set([...call.endAskedIds, user._id])];
+    const ended = call.endAskedIds.length === 2 || call.status !== 'accepted';
+    if (ended) call.status = 'ended';
+    else addSignal(state, call, user._id, 'end_requested');
+    return { data: { ended } };
+  },
+};
+
+export function ring(state, { fromUserId, toUserId, mediaType = 'audio', conversationId }) {
+  findById(state.authentication.employees, toUserId, 'Employee');
+  if (fromUserId === toUserId) refuse(400, 'Nobody can call themselves');
+  const busy = state.attendance.calls.some(
+    (call) => [call.fromUserId, call.toUserId].includes(toUserId) && statusOf(call) === 'accepted',
+  );
+  if (busy) refuse(409, 'The line is busy', { messageFa: 'خط مشغول است.' });
+  const call = {
+    _id: randomUUID(),
+    fromUserId,
+    toUserId,
+    mediaType,
+    conversationId,
+    status: 'ringing',
+    awayIds: [],
+    endAskedIds: [],
+    createdAt: new Date().toISOString(),
+  };
+  state.attendance.calls.push(call);
+  return call;
+}
+
+function answer(state, user, id, status) {
+  const call = findCall(state, user, id);
+  if (call.toUserId !== user._id) refuse(403, 'Only the called party answers');
+  if (statusOf(call) !== 'ringing') refuse(409, 'This call no longer rings');
+  call.status = status;
+  return { data: { status } };
+}
+
+function findCall(state, user, id) {
+  const call = findById(state.attendance.calls, id, 'Call');
+  const isParty = [call.fromUserId, call.toUserId].includes(user._id);
+  return isParty ? call : refuse(404, 'Call not found');
+}
+
+function statusOf(call) {
+  const missed = call.status === 'ringing' && Date.now() - Date.parse(call.createdAt) > RING_TIME;
+  return missed ? 'ended' : call.status;
+}
+
+/** Readers ask for what came after an instant, so no two signals may share one. */
+function addSignal(state, call, senderId, signalType, payload = {}) {
+  const { callSignals } = state.attendance;
+  const last = Date.parse(callSignals.at(-1)?.createdAt) || 0;
+  const createdAt = new Date(Math.max(Date.now(), last + 1)).toISOString();
+  callSignals.push({ callId: call._id, senderId, signalType, payload, createdAt });
+}

@@ -1,0 +1,9 @@
+export function initialState() {
+  return { advances: [] };
+}
+
+export const routes = {
+  'GET /advance/requests': ({ user, state }) => ({
+    data: state.finance.advances.filter(({ userId }) => userId === user._id),
+  }),
+};

@@ -1,0 +1,132 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import { addDays, tehranDay } from '../dates.mjs';
+import { findById, refuse } from '../http.mjs';
+
+const CATEGORIES = ['tracking', 'attendance', 'mission', 'leave', 'ui', 'login', 'other'];
+const ROOMS = [
+  { _id: 'room-kharazmi', name: 'اتاق خوارزمی', capacity: 8 },
+  { _id: 'room-birouni', name: 'اتاق بیرونی', capacity: 16 },
+];
+
+/** Made anew at each start, as nothing here may hold a fixed password. */
+const wifiPassword = randomBytes(9).toString('base64url');
+
+export function initialState() {
+  const today = tehranDay();
+  return {
+    workPlaces: [
+      {
+        _id: 'place-vanak',
+        name: 'دفتر مرکزی ونک',
+        code: 'VNK',
+        campusLabel: 'تهران',
+        lat: 35.7575,
+        lng: 51.4098,
+        radiusMeters: 150,
+        wifiAccessPoints: [
+          accessPoint('Karaneh-Office', '02:1a:5c:00:10:01', 'طبقهٔ ۱'),
+          accessPoint('Karaneh-Office-5G', '02:1a:5c:00:10:02', 'طبقهٔ ۲'),
+        ],
+      },
+      {
+        _id: 'place-karaj-road',
+        name: 'انبار جادهٔ کرج',
+        code: 'KRJ',
+        campusLabel: 'تهران',
+        lat: 35.7052,
+        lng: 51.2101,
+        radiusMeters: 250,
+        wifiAccessPoints: [accessPoint('Karaneh-Depot', '02:1a:5c:00:20:01', 'سوله')],
+      },
+    ],
+    holidays: [],
+    meetingRooms: ROOMS,
+    roomBookings: [
+      {
+        _id: 'booking-1',
+        userId: 'emp-sara',
+        roomId: ROOMS[0],
+        date: `${addDays(today, 1)}T00:00:00.000Z`,
+        slotStart: '10:00',
+        slotEnd: '11:00',
+        status: 'approved',
+      },
+    ],
+    bugReports: [],
+  };
+}
+
+export const routes = {
+  'GET /work-places': ({ state }) => ({
+    data: state.organization.workPlaces.map(withoutPasswords),
+  }),
+
+  'GET /holidays/check': ({ state, query }) => ({
+    data: { isHoliday: isHoliday(state, tehranDay(), query.organizationId) },
+  }),
+
+  'GET /room-bookings/my': ({ user, state, query }) => ({
+    data: state.organization.roomBookings.filter(({ userId, date }) => {
+      const day = date.slice(0, 10);
+      const inRange = (!query.from || day >= query.from) && (!query.to || day <= query.to);
+      return userId === user._id && inRange;
+    }),
+  }),
+
+  'POST /bug-reports': ({ user, state, body }) => {
+    const title = String(body.title ?? '').trim();
+    const description = String(body.description ?? '').trim();
+    if (title.length < 3 || title.length > 200) refuse(400, 'The title needs 3 to 200 characters');
+    if (description.length < 10 || description.length > 8000) {
+      refuse(400, 'The description needs 10 to 8000 characters');
+    }
+    if (!CATEGORIES.includes(body.category)) refuse(400, 'Unknown category');
+    const report = {
+      _id: randomUUID(),
+      userId: user._id,
+      title,
+      description,
+      category: body.category,
+      appVersion: body.appVersion,
+      platform: body.platform,
+      status: 'open',
+      createdAt: new Date().toISOString(),
+    };
+    state.organization.bugReports.unshift(report);
+    return { data: report };
+  },
+
+  'GET /bug-reports/my': ({ user, state }) => ({
+    data: state.organization.bugReports.filter(({ userId }) => userId === user._id),
+  }),
+};
+
+/** `holidays` holds days, or `{ date, organizationId }` for one organisation's own. */
+export function isHoliday(state, day, organizationId) {
+  return state.organization.holidays.some((holiday) =>
+    typeof holiday === 'string'
+      ? holiday === day
+      : holiday.date === day &&
+        (!holiday.organizationId || holiday.organizationId === organizationId),
+  );
+}
+
+/** A workplace as employees may see it. */
+export function withoutPasswords(place) {
+  return {
+    ...place,
+    wifiAccessPoints: (place.wifiAccessPoints ?? []).map(({ ssid, bssid, zone }) => ({
+      ssid,
+      bssid,
+      zone,
+    })),
+  };
+}
+
+export function findPlace(state, id) {
+  return findById(state.organization.workPlaces, id, 'Workplace');
+}
+
+function accessPoint(ssid, bssid, zone) {
+  return { ssid, bssid, zone, password: wifiPassword };
+}
