@@ -2,7 +2,7 @@
 module.exports = {
   testEnvironment: 'jsdom',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/standin/**/*.test.{js,mjs}'],
-  moduleFileExtensions: ['web.tsx', 'web.ts', 'tsx', 'ts', 'mjs', 'js', 'json'],
+  moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {
     '^react-native$': '<rootDir>/src/platform/browser/toolkit.ts',
     '\\.(ttf|woff2|mp3|wav|png)$': '<rootDir>/src/platform/browser/assetStub.ts',

@@ -27,6 +27,6 @@ export async function retryTransient<T>(
     } catch (error) {
       if (failures >= attempts || !isTransientServiceError(error)) throw error;
     }
-    await new Promise((resolve) => setTimeout(resolve, baseDelayMs * failures));
+    await new Promise<void>((resolve) => setTimeout(resolve, baseDelayMs * failures));
   }
 }

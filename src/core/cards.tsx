@@ -1,0 +1,349 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { IconName } from '../platform/Icon';
+import { Icon } from '../platform/Icon';
+import { buttonA11y } from './a11y';
+import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
+import { colors, spacing, typography } from './theme';
+
+/** Six hexadecimal digits after a number sign: the kit appends two digits of opacity. */
+type HexColor = string;
+
+export const F_ACCENT: HexColor = colors.systemBlue;
+export const F_ACCENT_SOFT = `${F_ACCENT}1F`;
+export const F_ACCENT_BORDER = `${F_ACCENT}40`;
+
+const WHITE = '#FFFFFF';
+
+export function FCard(props: { children?: ReactNode; style?: StyleProp<ViewStyle> }) {
+  return <View style={[styles.card, props.style]}>{props.children}</View>;
+}
+
+interface FSectionProps {
+  title: string;
+  hint?: string;
+  icon?: IconName;
+  style?: StyleProp<ViewStyle>;
+  compact?: boolean;
+  accent?: HexColor;
+}
+
+export function FSection({ title, hint, icon, style, compact, accent = F_ACCENT }: FSectionProps) {
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View
+      style={[
+        styles.section,
+        compact && styles.sectionCompact,
+        { flexDirection: rowDirection },
+        style,
+      ]}
+    >
+      {icon && (
+        <View style={[styles.sectionIcon, { backgroundColor: `${accent}1F` }]}>
+          <Icon name={icon} size={15} color={accent} />
+        </View>
+      )}
+      <View style={styles.grow}>
+        <AppText style={styles.sectionTitle} accessibilityRole="header">
+          {title}
+        </AppText>
+        {hint ? <AppText style={styles.sectionHint}>{hint}</AppText> : null}
+      </View>
+    </View>
+  );
+}
+
+export function FPill({ label, color = F_ACCENT }: { label: string; color?: HexColor }) {
+  const { rowDirection } = useNavigationDirection();
+  // The outer row keeps the pill at the reading start of a column and as wide as its text.
+  return (
+    <View style={[styles.pillRow, { flexDirection: rowDirection }]}>
+      <View style={[styles.pill, { backgroundColor: `${color}22`, borderColor: `${color}55` }]}>
+        <AppText style={[styles.pillText, { color }]}>{label}</AppText>
+      </View>
+    </View>
+  );
+}
+
+interface FStatProps {
+  label: string;
+  value?: string | number | null;
+  icon?: IconName;
+  danger?: boolean;
+  wide?: boolean;
+}
+
+export function FStat({ label, value, icon = 'stats-chart-outline', danger, wide }: FStatProps) {
+  const { isRtl } = useNavigationDirection();
+  const color = danger ? colors.systemRed : F_ACCENT;
+  return (
+    <View style={[styles.stat, { flexBasis: wide ? '62%' : '30%' }]}>
+      <View
+        style={[
+          styles.statIcon,
+          { backgroundColor: `${color}1A`, alignSelf: isRtl ? 'flex-end' : 'flex-start' },
+        ]}
+      >
+        <Icon name={icon} size={16} color={color} />
+      </View>
+      <AppText style={[styles.statValue, { color: danger ? colors.systemRed : colors.label }]}>
+        {String(value ?? 0)}
+      </AppText>
+      <AppText style={styles.statLabel}>{label}</AppText>
+    </View>
+  );
+}
+
+interface FProgressBarProps {
+  percent?: number | string | null;
+  color?: HexColor;
+}
+
+export function FProgressBar({ percent, color = F_ACCENT }: FProgressBarProps) {
+  const { rowDirection } = useNavigationDirection();
+  const now = Math.min(100, Math.max(0, Number(percent) || 0));
+  return (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(now) }}
+      style={[styles.track, { flexDirection: rowDirection }]}
+    >
+      <View style={[styles.bar, { width: `${now}%`, backgroundColor: color }]} />
+    </View>
+  );
+}
+
+interface FEmptyProps {
+  icon?: IconName;
+  label: string;
+  actionLabel?: string;
+  onAction?: () => void;
+  accent?: HexColor;
+}
+
+export function FEmpty({
+  icon = 'fish-outline',
+  label,
+  actionLabel,
+  onAction,
+  accent = F_ACCENT,
+}: FEmptyProps) {
+  return (
+    <View style={styles.empty}>
+      <View style={[styles.emptyIcon, { backgroundColor: `${accent}1F` }]}>
+        <Icon name={icon} size={22} color={accent} />
+      </View>
+      <AppText style={styles.emptyLabel}>{label}</AppText>
+      {actionLabel && onAction ? (
+        <Pressable
+          {...buttonA11y(actionLabel)}
+          onPress={onAction}
+          style={({ pressed }) => [
+            styles.emptyAction,
+            { backgroundColor: accent },
+            pressed && styles.pressed,
+          ]}
+        >
+          <AppText style={styles.emptyActionText}>{actionLabel}</AppText>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+interface FButtonProps {
+  label: string;
+  icon?: IconName;
+  onPress?: () => void;
+  disabled?: boolean;
+  danger?: boolean;
+}
+
+export function FButton({ label, icon, onPress, disabled, danger }: FButtonProps) {
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <Pressable
+      {...buttonA11y(label, { disabled })}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        { flexDirection: rowDirection, backgroundColor: danger ? colors.systemRed : F_ACCENT },
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
+    >
+      <AppText style={styles.buttonText}>{label}</AppText>
+      {icon && (
+        <View style={styles.buttonIcon}>
+          <Icon name={icon} size={14} color={WHITE} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+interface FTimelineProps<Stage extends string> {
+  /** Distinct, in order. */
+  stages: readonly Stage[];
+  /** The stages before it are done. */
+  currentIndex: number;
+  labelFor: (stage: Stage) => string;
+}
+
+export function FTimeline<Stage extends string>({
+  stages,
+  currentIndex,
+  labelFor,
+}: FTimelineProps<Stage>) {
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View>
+      {stages.map((stage, index) => {
+        const state = index < currentIndex ? 'done' : index === currentIndex ? 'current' : 'open';
+        return (
+          <View key={stage} style={[styles.stage, { flexDirection: rowDirection }]}>
+            <View style={styles.rail}>
+              <View style={[styles.dot, DOT_STYLES[state]]}>
+                {state === 'done' && <Icon name="checkmark" size={12} color={WHITE} />}
+              </View>
+              {index < stages.length - 1 && (
+                <View style={[styles.line, state === 'done' && styles.lineDone]} />
+              )}
+            </View>
+            <AppText style={[styles.stageText, STAGE_TEXT_STYLES[state]]}>
+              {labelFor(stage)}
+            </AppText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const DOT_STYLES = StyleSheet.create({
+  done: { backgroundColor: colors.systemGreen, borderColor: colors.systemGreen },
+  current: { backgroundColor: F_ACCENT, borderColor: F_ACCENT },
+  open: { backgroundColor: colors.background, borderColor: colors.tertiaryLabel },
+});
+
+const STAGE_TEXT_STYLES = StyleSheet.create({
+  done: { color: colors.secondaryLabel },
+  current: { color: colors.label, fontWeight: '700' },
+  open: { color: colors.tertiaryLabel },
+});
+
+const styles = StyleSheet.create({
+  grow: { flex: 1 },
+  pressed: { opacity: 0.8 },
+  disabled: { opacity: 0.55 },
+  card: {
+    backgroundColor: colors.card,
+    borderRadius: 24,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: colors.borderLight,
+  },
+  section: { alignItems: 'center', gap: 10, marginTop: 20, marginBottom: 10 },
+  sectionCompact: { marginTop: 0, marginBottom: 12 },
+  sectionIcon: {
+    width: 28,
+    height: 28,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  sectionTitle: { ...typography.headline, fontWeight: '700', color: colors.label },
+  sectionHint: { ...typography.caption1, color: colors.tertiaryLabel, lineHeight: 18 },
+  pillRow: { alignItems: 'center', maxWidth: '100%' },
+  pill: {
+    flexShrink: 1,
+    borderRadius: 999,
+    borderWidth: 1,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+  },
+  pillText: { ...typography.caption1, fontWeight: '700' },
+  stat: {
+    flexGrow: 1,
+    backgroundColor: colors.cardElevated,
+    borderRadius: 24,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  statIcon: {
+    width: 30,
+    height: 30,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: spacing.xs,
+  },
+  statValue: { fontSize: 22, fontWeight: '800' },
+  statLabel: { ...typography.caption1, color: colors.secondaryLabel },
+  track: { height: 7, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.fill },
+  bar: { height: 7, borderRadius: 4 },
+  empty: { alignItems: 'center', gap: spacing.sm, padding: spacing.lg },
+  emptyIcon: {
+    width: 48,
+    height: 48,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  emptyLabel: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
+  emptyAction: {
+    minHeight: spacing.minTouchTarget,
+    borderRadius: 14,
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    justifyContent: 'center',
+  },
+  emptyActionText: {
+    ...typography.subhead,
+    fontWeight: '800',
+    color: WHITE,
+    textAlign: 'center',
+  },
+  button: {
+    minHeight: spacing.minTouchTarget,
+    borderRadius: 999,
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+    gap: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: {
+    flexShrink: 1,
+    fontSize: 15,
+    fontWeight: '700',
+    color: WHITE,
+    textAlign: 'center',
+  },
+  buttonIcon: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.22)',
+  },
+  stage: { gap: spacing.sm },
+  rail: { width: 20, alignItems: 'center' },
+  dot: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  line: { flex: 1, width: 2, minHeight: 14, backgroundColor: colors.border },
+  lineDone: { backgroundColor: colors.systemGreen },
+  stageText: { ...typography.subhead, flex: 1, paddingBottom: spacing.sm },
+});
