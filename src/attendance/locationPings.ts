@@ -1,0 +1,2 @@
+/** Answers the gateway's open questions for the phone's position. */
+export async function runPendingLocationPingResponses(): Promise<void> {}

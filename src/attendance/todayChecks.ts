@@ -1,0 +1,46 @@
+import type { PunchType } from './nativeLocation';
+
+/** One recorded punch. */
+export interface AttendanceCheck {
+  _id?: string;
+  type?: PunchType | string;
+  timestamp?: string;
+  source?: string;
+  receivedAt?: string;
+  /** An id, or the workplace itself. */
+  workPlaceId?: string | { _id?: string; name?: string } | null;
+}
+
+export interface PowerOutage {
+  [field: string]: unknown;
+}
+
+/** What the gateway tells about today's punches; older ones send the bare list. */
+export type TodayChecks =
+  | AttendanceCheck[]
+  | {
+      /** Newest first. */
+      checks?: AttendanceCheck[];
+      /** The employee's latest punch, maybe of an earlier day. */
+      lastGlobalCheck?: AttendanceCheck | null;
+      powerOutages?: PowerOutage[] | null;
+    };
+
+export interface ParsedTodayChecks {
+  checks: AttendanceCheck[];
+  lastGlobalCheck: AttendanceCheck | null;
+}
+
+export function parseTodayChecksPayload(payload: unknown): ParsedTodayChecks {
+  if (Array.isArray(payload)) return { checks: payload, lastGlobalCheck: null };
+  const { checks, lastGlobalCheck } = (payload ?? {}) as Exclude<TodayChecks, AttendanceCheck[]>;
+  if (!Array.isArray(checks)) return { checks: [], lastGlobalCheck: null };
+  return { checks, lastGlobalCheck: lastGlobalCheck ?? null };
+}
+
+/** The id of the punch's workplace, whichever way it is given; empty when it has none. */
+export function workPlaceIdOf(check: AttendanceCheck | null | undefined): string {
+  const place = check?.workPlaceId;
+  if (!place) return '';
+  return String((typeof place === 'object' ? place._id : place) ?? '');
+}
