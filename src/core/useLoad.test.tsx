@@ -1,0 +1,80 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react';
+import { AppEvent, emitAppEvent } from './events';
+import { useLoad, type Loaded } from './useLoad';
+
+const Stack = createNativeStackNavigator<{ Record: { id: string } }>();
+
+interface Request {
+  id: string;
+  answer: (text: string) => Promise<void>;
+  fail: (error: Error) => Promise<void>;
+}
+
+/** A screen whose requests the test answers in the order it likes. */
+function mountRecord() {
+  const requests: Request[] = [];
+  const shown: { now?: Loaded<string>; open?: (id: string) => void } = {};
+  const load = (id: string) =>
+    new Promise<string>((resolve, reject) => {
+      requests.push({
+        id,
+        answer: (text) => act(async () => resolve(text)),
+        fail: (error) => act(async () => reject(error)),
+      });
+    });
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Record" initialParams={{ id: 'a' }}>
+          {({ route, navigation }) => {
+            shown.open = (id) => navigation.setParams({ id });
+            return <Record id={route.params.id} />;
+          }}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  function Record({ id }: { id: string }) {
+    shown.now = useLoad(() => load(id), { key: id, events: [AppEvent.LEAVE] });
+    return null;
+  }
+  return { requests, now: () => shown.now!, open: (id: string) => act(() => shown.open!(id)) };
+}
+
+test('only the newest answer counts', async () => {
+  const { requests, now } = mountRecord();
+  expect(now().loading).toBe(true);
+  act(() => emitAppEvent(AppEvent.LEAVE));
+  expect(requests).toHaveLength(2);
+  await requests[1]!.answer('new');
+  await requests[0]!.answer('old');
+  expect(now()).toMatchObject({ data: 'new', loading: false });
+});
+
+test('a failure keeps the data on the screen; a retry without data shows loading', async () => {
+  const { requests, now } = mountRecord();
+  const error = new Error('offline');
+  await requests[0]!.fail(error);
+  expect(now()).toMatchObject({ loading: false, error });
+  act(() => void now().refresh());
+  expect(now()).toMatchObject({ loading: true, refreshing: false, error: undefined });
+  await requests[1]!.answer('first');
+  act(() => void now().refresh());
+  expect(now()).toMatchObject({ data: 'first', refreshing: true });
+  await requests[2]!.fail(error);
+  expect(now()).toMatchObject({ data: 'first', refreshing: false, error });
+});
+
+test("another record never shows the former one's data", async () => {
+  const { requests, now, open } = mountRecord();
+  await requests[0]!.answer('A');
+  const changeA = now().setData;
+  open('b');
+  expect(now()).toMatchObject({ data: undefined, loading: true });
+  expect(requests[1]!.id).toBe('b');
+  await requests[1]!.answer('B');
+  act(() => changeA(() => 'late A'));
+  expect(now().data).toBe('B');
+});
