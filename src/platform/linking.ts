@@ -8,3 +8,8 @@ export function openAddress(url: string): Promise<unknown> {
 export function openAppSettings(): Promise<void> {
   return Linking.openSettings();
 }
+
+/** The phone's page with its location switch. */
+export function openLocationSourceSettings(): Promise<void> {
+  return Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS');
+}

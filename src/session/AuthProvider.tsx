@@ -1,0 +1,35 @@
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { createSession, SIGNED_OUT, type LoginAnswer, type SessionState } from './sessionControl';
+import type { SessionUser } from './sessionUser';
+
+export interface Auth extends SessionState {
+  /** Fails with the message that the login screen shows. */
+  login(phone: string, otp: string): Promise<LoginAnswer>;
+  logout(): Promise<void>;
+  /** Reads the user record again; null when that failed. */
+  refreshUser(): Promise<SessionUser | null>;
+  /** Starts a face session and completes a punch that waited for it. */
+  onFaceVerified(): Promise<void>;
+  /** Ends the face session, after the running game if there is one. */
+  requireFaceVerification(): void;
+  bumpFaceSessionActivity(): Promise<void>;
+}
+
+const AuthContext = createContext<Auth | null>(null);
+
+export function useAuth(): Auth {
+  const auth = useContext(AuthContext);
+  if (!auth) throw new Error('useAuth must be used inside AuthProvider');
+  return auth;
+}
+
+export function AuthProvider({ children }: { children: ReactNode }) {
+  const [state, setState] = useState<SessionState>({ ...SIGNED_OUT, loading: true });
+  const [session] = useState(() =>
+    createSession((change) => setState((before) => ({ ...before, ...change }))),
+  );
+  useEffect(() => session.start(), [session]);
+
+  const auth = useMemo(() => ({ ...session, ...state }), [session, state]);
+  return <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>;
+}

@@ -1,0 +1,9 @@
+export const APPROVAL_ENROLL_FRAMES = 5;
+export const APPROVAL_COUNTDOWN_SEC = 6;
+export const APPROVAL_MAX_RETRY_PER_FRAME = 2;
+export const APPROVAL_BETWEEN_FRAMES_PAUSE_MS = 1200;
+export const VERIFY_REQUIRED_PASSES = 1;
+export const VERIFY_THROTTLE_MS = 1800;
+export const SENT_REGION_PREVIEW_SIZE = 56;
+export const TARGET_BYTES = 320 * 1024;
+export const MIN_BYTES = 100 * 1024;

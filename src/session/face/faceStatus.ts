@@ -1,0 +1,141 @@
+import { api } from '../../gateway/api';
+import { getRefreshToken, refreshSession } from '../../gateway/transport';
+import { i18n } from '../../core/i18n';
+import { clearPersistedFailCount, loadPersistedFailCount } from './failCount';
+import { contentOf, messageOf, reportLiveStatus, type FaceGate, type GateState } from './gate';
+
+export type FaceStatusResult = 'enrolled' | 'pending' | 'rejected' | 'none';
+
+const DEFAULT_MAX_FAILURES = 4;
+const MOST_MAX_FAILURES = 12;
+
+interface StatusReading {
+  result: FaceStatusResult;
+  change: Partial<GateState>;
+}
+
+/** What a face status answer means for the gate; an approved face outweighs a waiting request. */
+export function readFaceStatus(answer: Record<string, unknown>): StatusReading {
+  if (answer.enrolled || answer.canVerify) {
+    return {
+      result: 'enrolled',
+      change: { enrolled: true, approvalStatus: null, requestSent: false, error: '' },
+    };
+  }
+  if (answer.pendingRequest) {
+    return {
+      result: 'pending',
+      change: { enrolled: false, approvalStatus: 'pending', requestSent: true },
+    };
+  }
+  const latest = answer.latestRequest as { status?: unknown } | null | undefined;
+  if (latest?.status !== 'rejected') {
+    return {
+      result: 'none',
+      change: { enrolled: false, approvalStatus: null, requestSent: false },
+    };
+  }
+  return {
+    result: 'rejected',
+    change: {
+      enrolled: false,
+      approvalStatus: 'rejected',
+      requestSent: false,
+      error: i18n.t('faceVerify.requestRejected'),
+    },
+  };
+}
+
+/** Null when the answer could not be had, or another sync or a run is under way. */
+export async function syncExistingEnrollment(
+  gate: FaceGate,
+  { fromButton = false } = {},
+): Promise<FaceStatusResult | null> {
+  if (gate.state.busy || gate.syncing) return null;
+  gate.syncing = true;
+  gate.update({ error: '', ...(fromButton && { syncingExisting: true }) });
+  if (fromButton) reportLiveStatus(gate, i18n.t('faceVerify.alreadyRegisteredChecking'));
+  try {
+    const answer = contentOf(await api.syncFaceEnrollment());
+    const { result, change } = readFaceStatus(answer);
+    gate.update(change);
+    if (result === 'enrolled') {
+      const key = answer.restored ? 'enrollmentRestored' : 'enrollmentConfirmed';
+      reportLiveStatus(gate, i18n.t(`faceVerify.${key}`), 'success');
+    } else if (result === 'pending') {
+      reportLiveStatus(gate, i18n.t('faceVerify.requestPendingAdmin'));
+    } else if (fromButton) {
+      const key = answer.hasApprovedRequest ? 'enrollmentRestoreFailed' : 'noPriorEnrollment';
+      const error = i18n.t(`faceVerify.${key}`);
+      gate.update({ error });
+      reportLiveStatus(gate, error, 'warn');
+    }
+    return result;
+  } catch (failure) {
+    const message = messageOf(failure, i18n.t('faceVerify.verifyError'));
+    if (fromButton) gate.update({ error: message });
+    reportLiveStatus(gate, `Status sync failed: ${message}`, 'error');
+    return null;
+  } finally {
+    gate.syncing = false;
+    if (fromButton) gate.update({ syncingExisting: false });
+  }
+}
+
+export async function checkFaceStatus(gate: FaceGate): Promise<void> {
+  gate.update({ error: '', screenState: 'ready' });
+  reportLiveStatus(gate, 'Checking your face status...');
+  try {
+    if (getRefreshToken()) await refreshSession().catch(() => undefined);
+    const result = await syncExistingEnrollment(gate);
+    if (result === 'enrolled') {
+      reportLiveStatus(gate, 'Ready. Tap the button to verify.', 'success');
+    } else if (result === 'pending') {
+      reportLiveStatus(gate, i18n.t('faceVerify.requestPendingAdmin'));
+    } else if (result === 'rejected') {
+      reportLiveStatus(gate, 'Your request was rejected.', 'error');
+    } else {
+      reportLiveStatus(
+        gate,
+        'No approved face yet. Submit your photo for approval.',
+        'warn',
+      );
+    }
+  } catch (failure) {
+    const message = messageOf(failure, i18n.t('faceVerify.verifyError'));
+    gate.update({ error: message });
+    reportLiveStatus(gate, `Status check failed: ${message}`, 'error');
+  }
+}
+
+export async function pollApprovalStatus(gate: FaceGate): Promise<void> {
+  if (!gate.state.requestSent || gate.polling) return;
+  gate.polling = true;
+  try {
+    const result = await syncExistingEnrollment(gate);
+    if (result === 'enrolled') {
+      gate.update({ failedVerifyCount: 0 });
+      clearPersistedFailCount().catch(() => undefined);
+      reportLiveStatus(gate, 'Approved by admin. You can verify now.', 'success');
+    } else if (result === 'rejected') {
+      reportLiveStatus(gate, 'Rejected by admin.', 'error');
+    }
+  } finally {
+    gate.polling = false;
+  }
+}
+
+export function readMaxFailures(value: unknown): number {
+  const most = value === undefined ? NaN : Number(value);
+  if (!Number.isFinite(most)) return DEFAULT_MAX_FAILURES;
+  return Math.min(MOST_MAX_FAILURES, Math.max(1, most));
+}
+
+export async function loadFailureLimits(gate: FaceGate): Promise<void> {
+  const [settings, failedVerifyCount] = await Promise.all([
+    api.getSystemSettings().catch(() => null),
+    loadPersistedFailCount(),
+  ]);
+  const maxVerifyFailures = readMaxFailures(contentOf(settings).faceVerifyMaxFailures);
+  gate.update({ maxVerifyFailures, failedVerifyCount });
+}

@@ -1,0 +1,155 @@
+import {
+  clearNativeFaceVerifiedUntil,
+  setNativeFaceVerifiedUntil,
+} from '../attendance/nativeLocation';
+import { api } from '../gateway/api';
+import { getToken } from '../gateway/transport';
+import { currentAppState, type AppStateName } from '../platform/appState';
+import {
+  getCachedFaceVerifySessionMinutes,
+  isRunning,
+  MINUTE_MS,
+  readFaceSession,
+  readInactivityLimitMs,
+  refreshFaceVerifySessionMinutesFromServer,
+  removeFaceSession,
+  resolveFaceVerifySessionMs,
+  storeFaceActivity,
+  storeFaceSession,
+  storeFaceSessionFlag,
+} from './faceSession';
+import { deferFaceVerificationDuringGameplay, isGameplaySessionActive } from './gameplaySession';
+import { resumePunchesAfterFaceCheck } from './punchHandover';
+
+const CHECK_EVERY_MS = 60_000;
+
+/** Grants, keeps alive and ends the face session; `publish` hears whether it is granted. */
+export function createFaceGuard(publish: (faceVerified: boolean) => void) {
+  let granted = false;
+  // A late answer that belongs to an earlier face session must not touch the one of now.
+  let session = 0;
+  let appState: AppStateName = currentAppState();
+  let wasInBackground = false;
+  let timer: ReturnType<typeof setInterval> | undefined;
+
+  function setGranted(value: boolean) {
+    granted = value;
+    clearInterval(timer);
+    if (granted && getToken()) {
+      timer = setInterval(() => {
+        if (appState === 'active') void checkFaceSessionExpiry();
+      }, CHECK_EVERY_MS);
+    }
+    publish(granted);
+  }
+
+  /** Forgets the granted state without touching what is stored. */
+  function revoke() {
+    session += 1;
+    setGranted(false);
+    clearNativeFaceVerifiedUntil();
+  }
+
+  async function restore(): Promise<void> {
+    const stored = await readFaceSession();
+    let { until } = stored;
+    if (stored.verified && !(Number.isFinite(until) && until > 0)) {
+      until = Date.now() + (await resolveFaceVerifySessionMs());
+      await storeFaceSession(until);
+    }
+    if (!isRunning(until) || !getToken()) {
+      revoke();
+      return;
+    }
+    setNativeFaceVerifiedUntil(until);
+    if (!stored.lastActivity) await storeFaceActivity().catch(() => {});
+    setGranted(true);
+  }
+
+  async function onFaceVerified(): Promise<void> {
+    if (!getToken()) return;
+    const own = session;
+    const isCurrent = () => own === session;
+    const persist = async (minutes: number, note: string) => {
+      if (!isCurrent()) return;
+      const until = Date.now() + minutes * MINUTE_MS;
+      await storeFaceSession(until);
+      if (!isCurrent()) return;
+      setNativeFaceVerifiedUntil(until);
+      console.log(`[auth.face] ${note}`, { minutes, until });
+    };
+
+    setGranted(true);
+    try {
+      await persist(await getCachedFaceVerifySessionMinutes(), 'persisted session from cache');
+      void (async () => {
+        const minutes = await refreshFaceVerifySessionMinutesFromServer();
+        if (minutes) await persist(minutes, 'updated session from server');
+      })().catch((error) => logFailure('server refresh', error));
+    } catch (error) {
+      if (isCurrent()) await storeFaceSessionFlag().catch(() => {});
+      logFailure('storage fallback', error);
+    }
+    if (!isCurrent()) return;
+    resumePunchesAfterFaceCheck();
+    await storeFaceActivity().catch(() => {});
+  }
+
+  function lockFaceSession(): void {
+    revoke();
+    wasInBackground = false;
+    void removeFaceSession().catch(() => {});
+    void api.clearFaceSession().catch(() => {});
+  }
+
+  function requireFaceVerification(): void {
+    if (isGameplaySessionActive()) deferFaceVerificationDuringGameplay();
+    else lockFaceSession();
+  }
+
+  async function checkFaceSessionExpiry(): Promise<void> {
+    if (!getToken() || !granted) return;
+    try {
+      const { until } = await readFaceSession();
+      if (until > 0 && Number.isFinite(until) && !isRunning(until)) {
+        requireFaceVerification();
+        return;
+      }
+      const limit = await readInactivityLimitMs();
+      const { lastActivity } = await readFaceSession();
+      if (!granted || !(lastActivity > 0) || !Number.isFinite(lastActivity)) return;
+      if (Date.now() - lastActivity >= limit) requireFaceVerification();
+    } catch {
+      // The next check reads again.
+    }
+  }
+
+  async function bumpFaceSessionActivity(): Promise<void> {
+    if (getToken() && granted) await storeFaceActivity().catch(() => {});
+  }
+
+  function noteAppState(state: AppStateName): void {
+    appState = state;
+    if (!getToken()) return;
+    if (state === 'background') wasInBackground = true;
+    if (state === 'active' && wasInBackground) {
+      wasInBackground = false;
+      void checkFaceSessionExpiry();
+    }
+  }
+
+  return {
+    restore,
+    revoke,
+    onFaceVerified,
+    lockFaceSession,
+    requireFaceVerification,
+    bumpFaceSessionActivity,
+    noteAppState,
+    stop: () => clearInterval(timer),
+  };
+}
+
+function logFailure(step: string, error: unknown) {
+  console.log(`[auth.face] onFaceVerified ${step} error=`, (error as Error)?.message);
+}

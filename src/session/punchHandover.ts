@@ -1,0 +1,39 @@
+import { queueNativeSamples } from '../attendance/nativeSamples';
+
+/*
+ * What the session owes the attendance feature. Its modules are loaded when first needed: the login
+ * screen wants none of them.
+ */
+const nfc = () => require('../attendance/nfcPunch') as typeof import('../attendance/nfcPunch');
+const qr = () => require('../attendance/qrPunch') as typeof import('../attendance/qrPunch');
+const stash = () =>
+  require('../attendance/punchStash') as typeof import('../attendance/punchStash');
+const offline = () =>
+  require('../attendance/offlinePunches') as typeof import('../attendance/offlinePunches');
+const tracking = () =>
+  require('../attendance/trackingController') as typeof import('../attendance/trackingController');
+
+function start(work: () => unknown): void {
+  void (async () => work())().catch(() => {});
+}
+
+/** Completes punches that waited for the face check. */
+export function resumePunchesAfterFaceCheck(): void {
+  start(() => nfc().resumeNfcPunchAfterFaceVerify());
+  start(() => qr().resumeQrPunchAfterFaceVerify());
+}
+
+/** Ends tracking and forgets punches that nobody else may complete. */
+export function endAttendanceAtSignOut(): void {
+  start(() => tracking().stopTrackingOnLogout());
+  start(() => stash().clearPendingNfcForFace());
+  start(() => stash().clearPendingQrForFace());
+}
+
+/** Brings the punches and positions that the phone's services still hold into the queues. */
+export async function collectNativeQueues(): Promise<void> {
+  await Promise.allSettled([
+    (async () => offline().importNativeOfflinePunches())(),
+    queueNativeSamples(),
+  ]);
+}

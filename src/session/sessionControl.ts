@@ -1,0 +1,258 @@
+import { claimQueuesFor, keepQueuesFor } from '../attendance/queueOwner';
+import { setBackgroundAttendanceConfig } from '../attendance/nativeLocation';
+import { LANGUAGE_KEY } from '../core/i18n';
+import { api } from '../gateway/api';
+import { clearStoredSession, loadSession, saveSession } from '../gateway/sessionStore';
+import {
+  getBaseUrl,
+  getRefreshToken,
+  getToken,
+  logoutAuth,
+  refreshSession,
+  setRefreshToken,
+  setSessionExpiredHandler,
+  setToken,
+} from '../gateway/transport';
+import { onAppStateChange } from '../platform/appState';
+import { keyValueStore } from '../platform/keyValueStore';
+import { createFaceGuard } from './faceGuard';
+import { registerFaceSessionLockHandler } from './faceLock';
+import { removeFaceBypass, removeFaceSession } from './faceSession';
+import { registerGameplayAuthHandlers } from './gameplaySession';
+import { collectNativeQueues, endAttendanceAtSignOut } from './punchHandover';
+import {
+  cancelRefreshTokenExpiryReminder,
+  scheduleRefreshTokenExpiryReminder,
+} from './refreshReminder';
+import { sessionUserId, type SessionUser } from './sessionUser';
+
+export interface SessionState {
+  user: SessionUser | null;
+  /** The stored session is still being restored. */
+  loading: boolean;
+  faceVerified: boolean;
+  /** The sign-in answer marked the account locked. */
+  locked: boolean;
+}
+
+export const SIGNED_OUT: SessionState = {
+  user: null,
+  loading: false,
+  faceVerified: false,
+  locked: false,
+};
+
+export interface LoginAnswer {
+  token?: string;
+  refreshToken?: string;
+  refreshExpiresAt?: string;
+  data?: SessionUser;
+  user?: SessionUser;
+  locked?: boolean;
+  error?: string;
+  message?: string;
+}
+
+/** The session itself; `publish` takes what the screens see of it. */
+export function createSession(publish: (change: Partial<SessionState>) => void) {
+  const face = createFaceGuard((faceVerified) => publish({ faceVerified }));
+  let leaving: Promise<void> | null = null;
+  let lastTurn: Promise<unknown> = Promise.resolve();
+
+  /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
+  function inTurn<T>(task: () => Promise<T>): Promise<T> {
+    const run = lastTurn.then(task);
+    lastTurn = run.catch(() => {});
+    return run;
+  }
+
+  async function restore(isCancelled: () => boolean): Promise<void> {
+    void removeFaceBypass().catch(() => {});
+    try {
+      const stored = await loadSession();
+      if (isCancelled() || !stored.token) return;
+      setToken(stored.token);
+      setRefreshToken(stored.refreshToken);
+      if (stored.refreshExpiresAt) void scheduleRefreshTokenExpiryReminder(stored.refreshExpiresAt);
+      setBackgroundAttendanceConfig(getBaseUrl(), stored.token);
+      await face.restore();
+      if (isCancelled()) return;
+      const user = await restoreUser();
+      if (!isCancelled() && getToken()) publish({ user });
+    } catch {
+      forgetTokens();
+      face.revoke();
+      publish({ user: null });
+    } finally {
+      if (!isCancelled()) publish({ loading: false });
+    }
+  }
+
+  /** Null when the session is over; a phone that is merely offline stays signed in. */
+  async function restoreUser(): Promise<SessionUser | null> {
+    let failure: unknown;
+    try {
+      return await readUser();
+    } catch (error) {
+      failure = error;
+    }
+    if (getRefreshToken()) {
+      try {
+        await renewTokens();
+        return await readUser();
+      } catch (error) {
+        const message = (messageOf(error) || messageOf(failure)).toLowerCase();
+        if (!SESSION_OVER.test(message)) return placeholderUser();
+      }
+    }
+    forgetTokens();
+    face.revoke();
+    setBackgroundAttendanceConfig('', '');
+    await removeStoredSession().catch(() => {});
+    return null;
+  }
+
+  async function login(phone: string, otp: string): Promise<LoginAnswer> {
+    const answer: LoginAnswer = await api.loginWithOtp<SessionUser>(phone, otp);
+    const { token } = answer;
+    if (!token) throw new Error(answer.error ?? answer.message ?? 'Login failed');
+    await inTurn(() => signIn({ ...answer, token }, phone));
+    return answer;
+  }
+
+  async function signIn(answer: LoginAnswer & { token: string }, phone: string): Promise<void> {
+    const { token, refreshToken, refreshExpiresAt } = answer;
+    const user = answer.data ?? answer.user ?? { token };
+    await claimQueuesFor(sessionUserId(user) || phone, collectNativeQueues);
+
+    setToken(token);
+    setRefreshToken(refreshToken);
+    face.revoke();
+    setBackgroundAttendanceConfig(getBaseUrl(), token);
+    publish({
+      user,
+      locked: Boolean(answer.locked ?? answer.data?.locked ?? answer.user?.locked),
+    });
+    if (refreshExpiresAt) void scheduleRefreshTokenExpiryReminder(refreshExpiresAt);
+    void sendLanguage().catch(() => {});
+    // A phone that can't store it stays signed in until the app is closed.
+    await Promise.allSettled([
+      saveSession({
+        token,
+        refreshToken: refreshToken ?? null,
+        refreshExpiresAt: refreshExpiresAt ?? null,
+      }),
+      removeFaceSession(),
+    ]);
+  }
+
+  /** Calls that overlap share one sign-out. */
+  function logout(): Promise<void> {
+    leaving ??= inTurn(signOut).finally(() => {
+      leaving = null;
+    });
+    return leaving;
+  }
+
+  async function signOut(): Promise<void> {
+    endAttendanceAtSignOut();
+    void cancelRefreshTokenExpiryReminder();
+    // Sent before the tokens go: the gateway has to know whose face session ends.
+    void api.clearFaceSession().catch(() => {});
+    await logoutAuth().catch(forgetTokens);
+    face.revoke();
+    publish({ user: null, locked: false });
+    setBackgroundAttendanceConfig('', '');
+    await removeStoredSession();
+  }
+
+  async function refreshUser(): Promise<SessionUser | null> {
+    const token = getToken();
+    if (!token) return null;
+    const answer = await api.getMe<SessionUser>().catch(() => undefined);
+    // The session may have ended while the answer was on its way.
+    if (!answer?.data || !getToken()) return null;
+    publish({ user: answer.data });
+    return answer.data;
+  }
+
+  async function refreshSessionSilently(): Promise<boolean> {
+    if (!getRefreshToken()) return false;
+    try {
+      await renewTokens();
+      setBackgroundAttendanceConfig(getBaseUrl(), getToken());
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  /** Restores the stored session and listens until the returned function is called. */
+  function start(): () => void {
+    let cancelled = false;
+    setSessionExpiredHandler(() => {
+      // Requests that waited together each report the end of the same session.
+      if (getToken()) void logout().catch(() => {});
+    });
+    registerFaceSessionLockHandler(face.requireFaceVerification);
+    registerGameplayAuthHandlers({
+      applyDeferredFaceVerification: face.lockFaceSession,
+      refreshSessionSilently,
+      bumpFaceSessionActivity: face.bumpFaceSessionActivity,
+    });
+    const stopListening = onAppStateChange(face.noteAppState);
+    void restore(() => cancelled);
+    return () => {
+      cancelled = true;
+      stopListening();
+      face.stop();
+      setSessionExpiredHandler(null);
+      registerFaceSessionLockHandler(null);
+      registerGameplayAuthHandlers(null);
+    };
+  }
+
+  return {
+    start,
+    login,
+    logout,
+    refreshUser,
+    onFaceVerified: face.onFaceVerified,
+    requireFaceVerification: face.requireFaceVerification,
+    bumpFaceSessionActivity: face.bumpFaceSessionActivity,
+  };
+}
+
+const SESSION_OVER = /invalid or expired refresh|no_refresh_token|unauthorized|not authorized/;
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : '');
+
+const placeholderUser = (): SessionUser => ({ token: getToken() ?? undefined });
+
+function forgetTokens() {
+  setToken(null);
+  setRefreshToken(null);
+}
+
+async function readUser(): Promise<SessionUser> {
+  const { data } = await api.getMe<SessionUser>();
+  if (!data) return placeholderUser();
+  const id = sessionUserId(data);
+  if (id) await keepQueuesFor(id).catch(() => {});
+  return data;
+}
+
+/** The gateway client keeps and stores the new tokens itself. */
+async function renewTokens(): Promise<void> {
+  const { refreshExpiresAt } = await refreshSession();
+  if (refreshExpiresAt) void scheduleRefreshTokenExpiryReminder(refreshExpiresAt);
+}
+
+async function removeStoredSession(): Promise<void> {
+  await Promise.all([clearStoredSession(), removeFaceSession()]);
+}
+
+async function sendLanguage(): Promise<void> {
+  const language = await keyValueStore.getItem(LANGUAGE_KEY);
+  await api.setUserLanguage(language === 'en' ? 'en' : 'fa');
+}
