@@ -15,7 +15,10 @@ export interface HttpOptions {
   timeoutMs?: number;
   signal?: AbortSignal;
   onUploadProgress?: (sentBytes: number, totalBytes: number) => void;
-  /** Called with the whole text so far each time more of the answer arrives. */
+  /**
+   * Called with the whole text so far each time more of the answer arrives; what it throws ends
+   * the request.
+   */
   onText?: (textSoFar: string) => void;
 }
 
@@ -88,6 +91,7 @@ export function httpRequest(url: string, options: HttpOptions = {}): Promise<Htt
           onText(xhr.responseText);
         } catch (error) {
           fail(error);
+          xhr.abort();
         }
       });
     }

@@ -1,0 +1,66 @@
+import { downloadToCache, readText } from '../platform/files';
+import type { Download } from '../platform/fileTypes';
+import { serviceUrl } from './service';
+import { authorization } from './transport';
+import type { Path } from './url';
+
+interface FileRequest {
+  service: string;
+  path: Path;
+  query?: string;
+  /** Name of the new file in the cache directory. */
+  fileName: string;
+  timeoutMs?: number;
+}
+
+/** A name that stays one segment of a path; Persian names stay readable. */
+export function cleanFileName(name: string): string {
+  return name.replace(/[^A-Za-z0-9_.\-()\u0600-\u06FF]+/g, '_');
+}
+
+/** Fetches a file into the cache directory; a refusal fails with the server's own message. */
+export async function downloadFile(request: FileRequest): Promise<Download> {
+  const download = await downloadToCache({
+    url: serviceUrl(request.service, request.path, request.query),
+    headers: authorization(),
+    fileName: request.fileName,
+    timeoutMs: request.timeoutMs,
+  });
+  const { status } = download;
+  if (status && (status < 200 || status >= 300)) {
+    throw new Error((await refusalOf(download.uri)) || `HTTP ${status}`);
+  }
+  return download;
+}
+
+async function refusalOf(uri: string): Promise<string> {
+  try {
+    const body = JSON.parse(await readText(uri)) as { error?: unknown; message?: unknown } | null;
+    return String(body?.error || body?.message || '');
+  } catch {
+    return '';
+  }
+}
+
+export function headerOf(download: Download, name: string): string {
+  const entry = Object.entries(download.headers).find(([key]) => key.toLowerCase() === name);
+  const value = entry?.[1] ?? '';
+  return Array.isArray(value) ? (value[0] ?? '') : value;
+}
+
+/** The file name that a `Content-Disposition` header announces; empty without one. */
+export function announcedFileName(disposition: string): string {
+  // Both forms are often sent, and only the extended one can hold a Persian name.
+  const extended = /filename\*\s*=\s*UTF-8'[^']*'([^;]*)/i.exec(disposition)?.[1];
+  const plain = /filename\s*=\s*(?:"([^"]*)"|([^;]*))/i.exec(disposition);
+  return decoded(extended) || decoded(plain?.[1] ?? plain?.[2]);
+}
+
+function decoded(name = ''): string {
+  const bare = name.replace(/"/g, '');
+  try {
+    return decodeURIComponent(bare).trim();
+  } catch {
+    return bare.trim();
+  }
+}

@@ -1,0 +1,75 @@
+import {
+  authFetch,
+  DEFAULT_TIMEOUT_MS,
+  fetchWithTimeout,
+  getBaseUrl,
+  getHeaders,
+  handleErr,
+  handleRes,
+  type RequestOptions,
+} from './transport';
+import type { Path } from './url';
+
+/**
+ * What a gateway service answers: its payload, and cursors or limits beside it. An empty body
+ * counts as an empty object, so neither is certain.
+ */
+export interface Answer<T> {
+  data?: T;
+  meta?: Record<string, unknown>;
+}
+
+/** Time for requests that carry a recording or a file. */
+export const LONG_TIMEOUT_MS = 180_000;
+/** Time for requests that an answering machine has to think about. */
+export const THINKING_TIMEOUT_MS = 120_000;
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+interface SendOptions extends Pick<RequestOptions, 'headers' | 'body'> {
+  /** Starts with its "?". */
+  query?: string;
+  timeoutMs?: number;
+  /** Without a session: no bearer token, and no refresh after a 401. */
+  anonymous?: boolean;
+}
+
+const json = (body: unknown): string | undefined =>
+  body === undefined ? undefined : JSON.stringify(body);
+
+/** The requests of one gateway service. `More` names what an answer holds beside its payload. */
+export function service(name: string) {
+  async function send<T, More = unknown>(
+    method: Method,
+    path: Path,
+    { query = '', timeoutMs = DEFAULT_TIMEOUT_MS, anonymous, ...rest }: SendOptions = {},
+  ): Promise<Answer<T> & More> {
+    try {
+      const url = serviceUrl(name, path, query);
+      const request = { method, headers: getHeaders(!anonymous), ...rest };
+      const fetchAnswer = anonymous ? fetchWithTimeout : authFetch;
+      const answer = await fetchAnswer(url, request, null, timeoutMs);
+      return handleRes(answer) as Answer<T> & More;
+    } catch (error) {
+      return handleErr(error);
+    }
+  }
+
+  return {
+    send,
+    get: <T, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
+      send<T, More>('GET', path, { query, timeoutMs }),
+    post: <T, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
+      send<T, More>('POST', path, { body: json(body), timeoutMs }),
+    put: <T, More = unknown>(path: Path, body?: unknown) =>
+      send<T, More>('PUT', path, { body: json(body) }),
+    patch: <T, More = unknown>(path: Path, body?: unknown) =>
+      send<T, More>('PATCH', path, { body: json(body) }),
+    delete: <T, More = unknown>(path: Path, query?: string) =>
+      send<T, More>('DELETE', path, { query }),
+  };
+}
+
+export function serviceUrl(name: string, path: Path, query = ''): string {
+  return `${getBaseUrl()}/${name}/api/v1${path()}${query}`;
+}

@@ -1,0 +1,274 @@
+import { httpRequest, isAbortError, type HttpAnswer, type MultipartPart } from '../platform/http';
+import { GAMES_WS_PATH, GAMES_WS_URL, GATEWAY_BASE } from './config';
+import { saveSession } from './sessionStore';
+
+export const DEFAULT_TIMEOUT_MS = 60_000;
+
+const TIMEOUT_MESSAGE = 'Request timeout. Check network and try again.';
+const NETWORK_MESSAGE = 'Network error. Check connection and try again.';
+
+export interface RequestOptions {
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string | readonly MultipartPart[];
+  /** Keeps a 401 from leading to a token refresh. */
+  __skipAuthRetry?: boolean;
+}
+
+export type UploadProgress = (percent: number, sentBytes: number, totalBytes: number) => void;
+
+export type RawAnswer = Pick<HttpAnswer, 'ok' | 'status' | 'statusText' | 'text'>;
+
+export interface RefreshAnswer {
+  token?: string;
+  refreshToken?: string;
+  refreshExpiresAt?: string;
+}
+
+type SessionExpiredHandler = (error: unknown) => void;
+type JsonFields = Record<string, unknown>;
+
+const textOrNothing = (value: unknown): string | undefined =>
+  value === undefined || value === null || value === '' ? undefined : String(value);
+
+/** An answer whose status lies outside 200 to 299. */
+export class GatewayError extends Error {
+  override readonly name = 'GatewayError';
+  readonly status: number;
+  readonly code?: string;
+  readonly details?: object;
+  readonly reason?: string;
+  /** A Persian message that some screens show first. */
+  readonly messageFa?: string;
+  readonly retryAfterSeconds?: unknown;
+
+  constructor(answer: Pick<RawAnswer, 'status' | 'statusText'>, body: JsonFields = {}) {
+    super(String(body.error ?? body.message ?? answer.statusText ?? `HTTP ${answer.status}`));
+    this.status = answer.status;
+    this.code = textOrNothing(body.code);
+    this.details = body.details && typeof body.details === 'object' ? body.details : undefined;
+    this.reason = textOrNothing(body.reason);
+    this.messageFa = textOrNothing(body.messageFa);
+    this.retryAfterSeconds = body.retryAfterSeconds;
+  }
+}
+
+let baseUrl: string = GATEWAY_BASE;
+let velmToken: string | null = null;
+let velmRefreshToken: string | null = null;
+let sessionExpiredHandler: SessionExpiredHandler | null = null;
+/** The running refresh and the refresh token that it answers for. */
+let sharedRefresh: { token: string | null; outcome: Promise<RefreshAnswer> } | null = null;
+
+export const getBaseUrl = (): string => baseUrl;
+
+export function setBaseUrl(url: string): void {
+  if (url) baseUrl = url.replace(/\/$/, '');
+}
+
+export const getToken = (): string | null => velmToken;
+
+export function setToken(token: string | null | undefined): void {
+  velmToken = token ?? null;
+}
+
+export const getRefreshToken = (): string | null => velmRefreshToken;
+
+export function setRefreshToken(token: string | null | undefined): void {
+  velmRefreshToken = token ?? null;
+}
+
+/** The one callback told when a refresh shows that the session is over; null for none. */
+export function setSessionExpiredHandler(handler: SessionExpiredHandler | null): void {
+  sessionExpiredHandler = typeof handler === 'function' ? handler : null;
+}
+
+export function authorization(): Record<string, string> {
+  return velmToken ? { Authorization: `Bearer ${velmToken}` } : {};
+}
+
+export function getHeaders(
+  withBearer = true,
+  extra: Record<string, string> = {},
+): Record<string, string> {
+  return {
+    'Content-Type': 'application/json',
+    ...(withBearer ? authorization() : {}),
+    ...extra,
+  };
+}
+
+/** Sends one request and gives its answer, whatever the status. */
+export async function fetchWithTimeout(
+  url: string,
+  options: RequestOptions = {},
+  onProgress?: UploadProgress | null,
+  timeoutMs = DEFAULT_TIMEOUT_MS,
+): Promise<RawAnswer> {
+  const { method, headers, body } = options;
+  const answer = await httpRequest(url, {
+    method,
+    headers,
+    body,
+    timeoutMs,
+    onUploadProgress: onProgress
+      ? (sent, total) => onProgress((sent * 100) / total, sent, total)
+      : undefined,
+  });
+  if (answer.ok) onProgress?.(100, answer.text.length, answer.text.length);
+  return answer;
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return text ? JSON.parse(text) : {};
+  } catch {
+    return {};
+  }
+}
+
+const isFields = (value: unknown): value is JsonFields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The parsed body of a 2xx answer; any other answer is thrown as a `GatewayError`. */
+export function handleRes(answer: RawAnswer): unknown {
+  const body = parseJson(answer.text);
+  if (answer.ok) return body;
+  throw new GatewayError(answer, isFields(body) ? body : {});
+}
+
+const messageOf = (error: unknown): string =>
+  (error instanceof Error ? error.message : String(error)).toLowerCase();
+
+/** Turns the failures of the way to the gateway into the two messages that callers know. */
+export function handleErr(error: unknown): never {
+  // A refusal stays one, whatever its text says: a refused punch must not count as offline.
+  if (error instanceof GatewayError) throw error;
+  if (isAbortError(error)) throw new Error(TIMEOUT_MESSAGE);
+  if (/fetch failed|network request failed|network error/.test(messageOf(error))) {
+    throw new Error(NETWORK_MESSAGE);
+  }
+  throw error;
+}
+
+/** Whether a failed refresh means that the session is over, and not just out of reach. */
+export function isDefinitiveAuthFailure(error: unknown): boolean {
+  const message = messageOf(error);
+  if (/timeout|network|fetch failed|abort/.test(message)) return false;
+  return /no_refresh_token|invalid or expired refresh|refresh token|unauthorized|not authorized|401/.test(
+    message,
+  );
+}
+
+const NEVER_REFRESHED = /\/authentication\/api\/v1\/(refresh|login|logout)\b/;
+
+/** Sends a request; a 401 leads to one shared token refresh and one resend. */
+export async function authFetch(
+  url: string,
+  { __skipAuthRetry, ...options }: RequestOptions = {},
+  onProgress?: UploadProgress | null,
+  timeoutMs = DEFAULT_TIMEOUT_MS,
+): Promise<RawAnswer> {
+  const first = await fetchWithTimeout(url, options, onProgress, timeoutMs).catch(handleErr);
+  const mayRefresh = !__skipAuthRetry && !NEVER_REFRESHED.test(url);
+  if (first.status !== 401 || !mayRefresh || !velmRefreshToken) return first;
+
+  try {
+    await refreshSession();
+    const headers = { ...options.headers, ...authorization() };
+    return await fetchWithTimeout(url, { ...options, headers }, onProgress, timeoutMs);
+  } catch (error) {
+    if (isDefinitiveAuthFailure(error)) {
+      try {
+        sessionExpiredHandler?.(error);
+      } catch {
+        // The request's own failure is what its caller has to see.
+      }
+    }
+    return first;
+  }
+}
+
+/** Renews the tokens. Calls at the same time share one request. */
+export function refreshSession(): Promise<RefreshAnswer> {
+  if (sharedRefresh && sharedRefresh.token === velmRefreshToken) return sharedRefresh.outcome;
+  const refresh = { token: velmRefreshToken, outcome: renewTokens(velmRefreshToken) };
+  sharedRefresh = refresh;
+  const release = () => {
+    if (sharedRefresh === refresh) sharedRefresh = null;
+  };
+  refresh.outcome.then(release, release);
+  return refresh.outcome;
+}
+
+async function renewTokens(sent: string | null): Promise<RefreshAnswer> {
+  if (!sent) throw new Error('no_refresh_token');
+
+  let answer: RefreshAnswer;
+  try {
+    const raw = await fetchWithTimeout(`${baseUrl}/authentication/api/v1/refresh`, {
+      method: 'POST',
+      headers: getHeaders(false),
+      body: JSON.stringify({ refreshToken: sent }),
+    });
+    answer = handleRes(raw) as RefreshAnswer;
+  } catch (error) {
+    assertSession(sent);
+    return handleErr(error);
+  }
+  assertSession(sent);
+
+  if (answer.token) velmToken = answer.token;
+  if (answer.refreshToken) velmRefreshToken = answer.refreshToken;
+  const held = velmRefreshToken;
+  if (sharedRefresh) sharedRefresh.token = held;
+  const { token, refreshToken, refreshExpiresAt } = answer;
+  await saveSession(
+    {
+      token: token || undefined,
+      refreshToken: refreshToken || undefined,
+      refreshExpiresAt: refreshExpiresAt || undefined,
+    },
+    () => velmRefreshToken === held,
+  ).catch(() => undefined);
+  assertSession(held);
+  return answer;
+}
+
+/**
+ * A late answer must neither bring a signed-out session back nor end the one that followed it.
+ * The message is one that doesn't count as the end of a session.
+ */
+function assertSession(refreshToken: string | null): void {
+  if (velmRefreshToken !== refreshToken) throw new Error('session_changed');
+}
+
+/** Tells the gateway that the session ends and forgets both tokens, reachable or not. */
+export async function logoutAuth(): Promise<void> {
+  try {
+    const answer = await authFetch(`${baseUrl}/authentication/api/v1/logout`, {
+      method: 'POST',
+      headers: getHeaders(),
+      body: '{}',
+    });
+    handleRes(answer);
+  } catch {
+    // The phone signs out all the same.
+  }
+  velmToken = null;
+  velmRefreshToken = null;
+}
+
+const originOf = (url: string): string | undefined =>
+  /^([a-z][a-z\d+.-]*:\/\/)(?:[^/?#@]*@)?([^/?#@]+)/i.exec(url)?.slice(1).join('');
+
+/** Scheme, host and port of the games socket server. */
+export function getGamesWsUrl(): string {
+  return (
+    originOf(GAMES_WS_URL) ??
+    originOf(baseUrl) ??
+    baseUrl.replace(/\/gtw\/?$/, '').replace(/\/$/, '')
+  );
+}
+
+export const getGamesWsPath = (): string => GAMES_WS_PATH || '/gtw/games/socket.io';
