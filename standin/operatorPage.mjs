@@ -47,6 +47,7 @@ export function drawOperatorPage({ state }) {
           height: 6rem;
         }
         code {
+          unicode-bidi: isolate;
           font-size: 1.3rem;
         }
       </style>
