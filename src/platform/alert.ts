@@ -1,16 +1,7 @@
 import { Alert } from 'react-native';
+import type { AlertButton, AlertOptions } from './alertTypes';
 
-export interface AlertButton {
-  text: string;
-  style?: 'default' | 'cancel' | 'destructive';
-  onPress?: () => void;
-}
-
-export interface AlertOptions {
-  /** Whether a press beside the dialog or the back button closes it; true when absent. */
-  cancelable?: boolean;
-  onDismiss?: () => void;
-}
+export type { AlertButton, AlertOptions };
 
 /** The system's own dialog, above everything the app draws. */
 export function showAlert(

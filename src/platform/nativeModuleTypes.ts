@@ -100,7 +100,7 @@ export interface NfcAttendanceModule {
   consumePendingTag?(): Promise<string | null>;
   wasJustHandledNatively?(uid: string): Promise<boolean>;
   markSuccess?(uid: string): Promise<unknown>;
-  armProgramMode?(text: string): Promise<unknown>;
+  armProgramMode?(): Promise<unknown>;
   cancelProgramMode?(): Promise<unknown>;
   drainOfflinePunches?(): Promise<Record<string, unknown>[] | string | null>;
 }

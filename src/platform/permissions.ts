@@ -1,22 +1,7 @@
 import { PermissionsAndroid, type Permission } from 'react-native';
+import type { PermissionAnswer, PermissionName, PermissionRationale } from './permissionTypes';
 
-export type PermissionName =
-  | 'location'
-  | 'backgroundLocation'
-  | 'notifications'
-  | 'camera'
-  | 'microphone'
-  | 'nearbyWifi';
-
-export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
-
-/** Texts that the system may show before it asks. */
-export interface PermissionRationale {
-  title: string;
-  message: string;
-  buttonPositive: string;
-  buttonNegative?: string;
-}
+export type { PermissionAnswer, PermissionName, PermissionRationale };
 
 const ANDROID_NAMES: Record<PermissionName, Permission> = {
   location: 'android.permission.ACCESS_FINE_LOCATION',

@@ -1,5 +1,5 @@
-import type { PermissionName } from '../permissions';
-import type { RawFix, VisibleNetwork } from '../nativeModuleTypes';
+import type { PermissionName } from '../permissionTypes';
+import type { NativeModuleTable, RawFix, VisibleNetwork } from '../nativeModuleTypes';
 
 export type PermissionSetting = 'ask' | 'granted' | 'denied';
 
@@ -21,6 +21,10 @@ export interface DeviceState {
   nfcPresent: boolean;
   nfcEnabled: boolean;
   fix: RawFix | null;
+  /** What opening a camera finds. */
+  camera: 'present' | 'missing' | 'restricted';
+  /** The text of a QR code held in front of the camera. */
+  shownCode: string | null;
   wifiEnabled: boolean;
   wifi: { ssid: string; bssid: string } | null;
   visibleNetworks: VisibleNetwork[];
@@ -28,6 +32,8 @@ export interface DeviceState {
   versionName: string;
   versionCode: number;
   downloadChannel: string;
+  /** Native modules that this phone's app shell lacks. */
+  missingModules: (keyof NativeModuleTable)[];
 }
 
 const STORAGE_KEY = 'simulated-device';
@@ -56,6 +62,8 @@ const FIRST_STATE: DeviceState = {
   nfcPresent: true,
   nfcEnabled: true,
   fix: { latitude: 35.7575, longitude: 51.41, altitude: 1400, accuracy: 12, isMock: false },
+  camera: 'present',
+  shownCode: null,
   wifiEnabled: true,
   wifi: null,
   visibleNetworks: [],
@@ -63,6 +71,7 @@ const FIRST_STATE: DeviceState = {
   versionName: '1.3.62',
   versionCode: 1362,
   downloadChannel: 'new',
+  missingModules: [],
 };
 
 let state = restore();
@@ -75,7 +84,8 @@ export function deviceState(): DeviceState {
 export function updateDevice(change: Partial<DeviceState>): void {
   const before = state;
   state = { ...state, ...change };
-  const { appState: _, ...lasting } = state;
+  // A restarted app is in front, and nobody holds a code before its camera any more.
+  const lasting = { ...state, appState: undefined, shownCode: undefined };
   localStorage.setItem(STORAGE_KEY, JSON.stringify(lasting));
   for (const listener of [...listeners]) listener(state, before);
 }

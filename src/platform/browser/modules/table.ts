@@ -1,0 +1,26 @@
+import type { NativeModuleTable } from '../../nativeModuleTypes';
+import { deviceState } from '../device';
+import { apkUpdate } from './apkUpdate';
+import { appInfo } from './appInfo';
+import { backgroundLocation } from './backgroundLocation';
+import { launchCallModule } from './launchCall';
+import { recorded } from './nativeLog';
+import { nfcAttendance } from './nfc';
+import { otaBundle } from './otaBundle';
+import { pageNotification } from './pageNotification';
+
+const MODULES: NativeModuleTable = {
+  BackgroundLocationModule: recorded('BackgroundLocationModule', backgroundLocation),
+  NfcAttendanceModule: recorded('NfcAttendanceModule', nfcAttendance),
+  OtaBundleModule: recorded('OtaBundleModule', otaBundle),
+  AppInfoModule: appInfo,
+  ApkUpdateModule: recorded('ApkUpdateModule', apkUpdate),
+  PageNotificationModule: recorded('PageNotificationModule', pageNotification),
+  LaunchCallModule: recorded('LaunchCallModule', launchCallModule),
+};
+
+export function simulatedModule<Name extends keyof NativeModuleTable>(
+  name: Name,
+): NativeModuleTable[Name] | undefined {
+  return deviceState().missingModules.includes(name) ? undefined : MODULES[name];
+}

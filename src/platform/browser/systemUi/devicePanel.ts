@@ -1,0 +1,3 @@
+export function drawDevicePanel(panel: HTMLElement): void {
+  panel.replaceChildren();
+}

@@ -1,0 +1,88 @@
+import type { PermissionName } from '../permissionTypes';
+import type { RawFix, VisibleNetwork } from '../nativeModuleTypes';
+import { pressBack } from './backStack';
+import { deviceState, updateDevice, type DeviceState, type PermissionSetting } from './device';
+import { bringAppToFront } from './foreground';
+import { setLaunchCall, type LaunchCall } from './modules/launchCall';
+import { serviceState, takeSample } from './modules/locationService';
+import { keptValues, recordedCalls } from './modules/nativeLog';
+import { holdTag, nfcState, setOfflinePunches } from './modules/nfc';
+import { press, scheduledNotifications, shownNotifications } from './notificationShade';
+import { setPermission } from './permissionRequests';
+import { pullTopRefresher } from './refreshers';
+import { showHomeScreen } from './systemUi/homeScreen';
+
+const PERMISSIONS: readonly PermissionName[] = [
+  'location',
+  'backgroundLocation',
+  'notifications',
+  'camera',
+  'microphone',
+  'nearbyWifi',
+];
+
+/** The simulated phone in the hands of tests and of the device panel. */
+export const velmDevice = {
+  setAppState(state: 'active' | 'background') {
+    if (state === 'active') bringAppToFront();
+    else if (deviceState().appState === 'active') showHomeScreen();
+  },
+  back: pressBack,
+  pullToRefresh: pullTopRefresher,
+  setInsets(insets: Partial<DeviceState['insets']>) {
+    updateDevice({ insets: { ...deviceState().insets, ...insets } });
+  },
+  setOnline(online: boolean) {
+    updateDevice({ online });
+  },
+
+  setPermission(name: PermissionName, setting: PermissionSetting) {
+    if (!PERMISSIONS.includes(name)) throw new Error(`No permission "${name}"`);
+    setPermission(name, setting);
+  },
+  grantAll() {
+    for (const name of PERMISSIONS) setPermission(name, 'granted');
+    updateDevice({ batteryExempt: true, autoStart: true, fullScreenAlerts: true });
+  },
+  setDevice(change: Partial<Omit<DeviceState, 'appState' | 'permissions'>>) {
+    const unknown = Object.keys(change).filter((key) => !(key in deviceState()));
+    if (unknown.length > 0) throw new Error(`The phone has no ${unknown.join(', ')}`);
+    updateDevice(change);
+  },
+  device: (): DeviceState => structuredClone(deviceState()),
+
+  setFix(fix: RawFix | null) {
+    updateDevice({ fix });
+  },
+  takeSample,
+  setWifi(wifi: DeviceState['wifi']) {
+    updateDevice({ wifi });
+  },
+  setVisibleNetworks(visibleNetworks: VisibleNetwork[]) {
+    updateDevice({ visibleNetworks });
+  },
+
+  holdTag,
+  setOfflinePunches,
+  showQr(text: string | null) {
+    updateDevice({ shownCode: text });
+  },
+
+  notifications: shownNotifications,
+  scheduledNotifications,
+  pressNotification: press,
+  setLaunchCall(call: LaunchCall | null) {
+    setLaunchCall(call);
+  },
+
+  nativeState: () => ({ ...keptValues(), service: serviceState(), nfc: nfcState() }),
+  nativeCalls: recordedCalls,
+};
+
+declare global {
+  interface Window {
+    velmDevice: typeof velmDevice;
+    /** Settings that the page's server may write into the page. */
+    velmConfig?: { updatePublicKey?: string };
+  }
+}
