@@ -3,7 +3,6 @@ import { addDays, jalaliOf, tehranDay, tehranInstant, weekdayOf } from '../dates
 import { refuse } from '../http.mjs';
 import { allowedPlaces, hasFaceSession } from './attendance.mjs';
 import { hourlyLeaves } from './leave.mjs';
-import { findPlace, withoutPasswords } from './organization.mjs';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -113,7 +112,7 @@ export function lastCheck(state, userId, at = Infinity) {
 export function presentAt(state, userId) {
   const last = lastCheck(state, userId);
   const isHere = last?.type === 'enter' && tehranDay(last.timestamp) === tehranDay();
-  return isHere ? findPlace(state, last.workPlaceId) : null;
+  return isHere ? placeOf(state, last) : null;
 }
 
 function punch(state, user, body, code, source) {
@@ -215,9 +214,15 @@ function checksOf(state, userId, from, to) {
 
 function present(state, check) {
   if (!check) return null;
-  const place = state.organization.workPlaces.find(({ _id }) => _id === check.workPlaceId);
-  const { _id, name, code } = place ? withoutPasswords(place) : {};
-  return { ...check, workPlaceId: place ? { _id, name, code } : check.workPlaceId };
+  const place = placeOf(state, check);
+  if (!place) return check;
+  const { _id, name, code } = place;
+  return { ...check, workPlaceId: { _id, name, code } };
+}
+
+function placeOf(state, { workPlaceId }) {
+  const id = workPlaceId?._id ?? workPlaceId;
+  return state.organization.workPlaces.find(({ _id }) => _id === id) ?? null;
 }
 
 function outagesBetween(state, from, to) {

@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { addDays, tehranDay } from '../dates.mjs';
-import { findById, refuse } from '../http.mjs';
+import { refuse } from '../http.mjs';
 
 const CATEGORIES = ['tracking', 'attendance', 'mission', 'leave', 'ui', 'login', 'other'];
 const ROOMS = [
@@ -121,10 +121,6 @@ export function withoutPasswords(place) {
       zone,
     })),
   };
-}
-
-export function findPlace(state, id) {
-  return findById(state.organization.workPlaces, id, 'Workplace');
 }
 
 function accessPoint(ssid, bssid, zone) {
