@@ -1,7 +1,7 @@
 // Tests run on the browser build's toolkit and platform twins.
 module.exports = {
   testEnvironment: 'jsdom',
-  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/standin/**/*.test.{js,mjs}'],
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {
     '^react-native$': '<rootDir>/src/platform/browser/toolkit.ts',

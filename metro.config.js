@@ -1,0 +1,38 @@
+const path = require('node:path');
+const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
+const { FileStore } = require('metro-cache');
+
+const defaults = getDefaultConfig(__dirname);
+
+/** In the browser build, what libraries know as `react-native` is our toolkit. */
+const WEB_MODULES = {
+  'react-native': path.join(__dirname, 'src/platform/browser/toolkit.ts'),
+  'react-native/Libraries/Image/AssetRegistry': require.resolve('react-native-web/asset-registry'),
+};
+
+module.exports = mergeConfig(defaults, {
+  cacheStores: [new FileStore({ root: path.join(__dirname, '.cache/metro') })],
+  resolver: {
+    resolveRequest: (context, name, platform) => {
+      if (platform !== 'web') return context.resolveRequest(context, name, platform);
+      if (WEB_MODULES[name]) return { type: 'sourceFile', filePath: WEB_MODULES[name] };
+      return context.resolveRequest(
+        { ...context, preferNativePlatform: false, mainFields: ['browser', 'module', 'main'] },
+        name,
+        platform,
+      );
+    },
+  },
+  serializer: {
+    // A browser needs none of the phone runtime's polyfills and set-up.
+    getPolyfills: (options) =>
+      options.platform === 'web' ? [] : defaults.serializer.getPolyfills(options),
+    getModulesRunBeforeMainModule: (entry) =>
+      entry.endsWith('.web.ts') ? [] : defaults.serializer.getModulesRunBeforeMainModule(entry),
+  },
+  transformer: {
+    getTransformOptions: async () => ({
+      transform: { experimentalImportSupport: true, inlineRequires: true },
+    }),
+  },
+});

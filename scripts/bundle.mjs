@@ -1,0 +1,55 @@
+// Bundles the app for a browser (dist/web) or for Android (dist/android, compiled by hermesc).
+import { execFileSync } from 'node:child_process';
+import { createRequire } from 'node:module';
+import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { ROOT } from './setup.mjs';
+
+const require = createRequire(import.meta.url);
+
+async function bundle(platform, entry, out, minify) {
+  const Metro = require('metro');
+  const config = await Metro.loadConfig({ cwd: ROOT });
+  mkdirSync(path.dirname(out), { recursive: true });
+  await Metro.runBuild(config, { entry, platform, dev: false, minify, out });
+}
+
+export async function bundleWeb() {
+  const dist = path.join(ROOT, 'dist/web');
+  rmSync(dist, { recursive: true, force: true });
+  await bundle('web', 'index.web.ts', path.join(dist, 'app.js'), true);
+  const files = {
+    'fonts/ionicons.ttf': 'node_modules/@react-native-vector-icons/ionicons/fonts/Ionicons.ttf',
+    'fonts/vazirmatn.woff2': 'node_modules/vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2',
+    'index.html': 'web/index.html',
+  };
+  for (const [to, from] of Object.entries(files))
+    cpSync(path.join(ROOT, from), path.join(dist, to));
+  return dist;
+}
+
+/** Metro's Android bundle, compiled the way the phone will load it. */
+export async function bundleAndroid() {
+  const out = path.join(ROOT, 'dist/android/index.android.bundle');
+  await bundle('android', 'index.ts', out, false);
+  const systems = {
+    linux: 'linux64-bin/hermesc',
+    darwin: 'osx-bin/hermesc',
+    win32: 'win64-bin/hermesc.exe',
+  };
+  const compiler = path.join(
+    ROOT,
+    'node_modules/hermes-compiler/hermesc',
+    systems[process.platform],
+  );
+  execFileSync(compiler, ['-emit-binary', '-O', '-w', '-out', `${out}.hbc`, out]);
+  writeFileSync(out, readFileSync(`${out}.hbc`));
+  return out;
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const [platform] = process.argv.slice(2);
+  console.log(await (platform === 'android' ? bundleAndroid() : bundleWeb()));
+  process.exit(0);
+}

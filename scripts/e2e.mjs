@@ -1,0 +1,23 @@
+// Runs the journeys: all of them, or those whose file names hold one of the given words.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readdirSync } from 'node:fs';
+import path from 'node:path';
+import { ROOT, findChromium, installPackages } from './setup.mjs';
+
+installPackages();
+const words = process.argv.slice(2);
+if (words.length || !existsSync(path.join(ROOT, 'dist/web/app.js'))) {
+  const { bundleWeb } = await import('./bundle.mjs');
+  await bundleWeb();
+}
+const files = readdirSync(path.join(ROOT, 'e2e'))
+  .filter((name) => name.endsWith('.test.mjs'))
+  .filter((name) => !words.length || words.some((word) => name.includes(word)))
+  .map((name) => path.join('e2e', name));
+if (!files.length) throw new Error(`No journey is named like ${words.join(' or ')}`);
+const { status } = spawnSync(
+  process.execPath,
+  ['--test', '--test-concurrency=4', '--test-timeout=180000', ...files],
+  { cwd: ROOT, stdio: 'inherit', env: { ...process.env, VELM_CHROMIUM: findChromium() } },
+);
+process.exit(status ?? 1);

@@ -1,0 +1,12 @@
+// Builds the browser app and serves it with the stand-in gateway.
+import { installPackages } from './setup.mjs';
+
+installPackages();
+const { bundleWeb } = await import('./bundle.mjs');
+const { createStandin } = await import('../standin/server.mjs');
+const { describePeople } = await import('../standin/organisation.mjs');
+
+console.log('Building the app…');
+const webRoot = await bundleWeb();
+const { url } = await createStandin({ port: Number(process.env.PORT ?? 8080), webRoot });
+console.log(`\nVelm runs on ${url}\n\n${describePeople()}`);

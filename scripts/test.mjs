@@ -1,0 +1,60 @@
+// Everything that has to hold before a change lands: types, lint, unit tests, both bundles and the
+// journeys in Chromium. The quick steps run side by side; each prints what it said when it failed.
+import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { ROOT, findChromium, installPackages } from './setup.mjs';
+
+installPackages();
+process.env.VELM_CHROMIUM = findChromium();
+
+const bin = (name) => path.join('node_modules/.bin', name);
+const failed = [];
+
+function run(label, command, args) {
+  const started = Date.now();
+  return new Promise((resolve) => {
+    const child = spawn(command, args, { cwd: ROOT });
+    let output = '';
+    child.stdout.on('data', (data) => (output += data));
+    child.stderr.on('data', (data) => (output += data));
+    child.on('close', (code) => {
+      const seconds = ((Date.now() - started) / 1000).toFixed(0);
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${label} (${seconds} s)`);
+      if (code !== 0) {
+        failed.push(label);
+        console.log(output);
+      }
+      resolve(output);
+    });
+  });
+}
+
+const unitReport = 'dist/unit-report.json';
+const bundles = run('bundle for the browser', 'node', ['scripts/bundle.mjs', 'web']).then(() =>
+  run('bundle for Android', 'node', ['scripts/bundle.mjs', 'android']),
+);
+await Promise.all([
+  bundles,
+  run('types of the phone build', bin('tsc'), ['--noEmit']).then(() =>
+    run('types of the browser build', bin('tsc'), ['--noEmit', '-p', 'tsconfig.web.json']),
+  ),
+  run('lint', bin('eslint'), ['.']).then(() =>
+    run('formatting', bin('prettier'), ['--check', '--log-level', 'warn', '.']),
+  ),
+]);
+await run('unit tests', bin('jest'), ['--json', `--outputFile=${unitReport}`]);
+const standin = await run('stand-in gateway', 'node', ['--test', 'standin/contract-test.mjs']);
+const journeys = failed.includes('bundle for the browser')
+  ? ''
+  : await run('journeys in Chromium', 'node', ['scripts/e2e.mjs']);
+
+const unit = JSON.parse(readFileSync(path.join(ROOT, unitReport), 'utf8'));
+const count = (output, word) =>
+  Number(output.match(new RegExp(`^. ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
+const sum = (word) => count(standin, word) + count(journeys, word);
+if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
+console.log(
+  `${unit.numPassedTests + sum('pass')} passed, ${unit.numFailedTests + sum('fail')} failed`,
+);
+process.exit(failed.length ? 1 : 0);

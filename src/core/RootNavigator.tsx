@@ -1,0 +1,99 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { onAppStateChange } from '../platform/appState';
+import { AccountLockedScreen } from '../session/AccountLockedScreen';
+import { useAuth } from '../session/AuthProvider';
+import { checkMandatoryEmployeeSetup } from '../session/deviceSetup';
+import { LoginScreen } from '../session/LoginScreen';
+import { ErrorBoundary } from './ErrorBoundary';
+import { FullScreenSpinner } from './FullScreenSpinner';
+import { preloadMainApp } from './mainAppLoading';
+import { MainAppLoader } from './MainAppLoader';
+
+const Stack = createNativeStackNavigator();
+const HIDDEN_HEADER = { headerShown: false };
+
+/** One gate at a time, from signed out to the app; there is no way back between them. */
+export function RootNavigator() {
+  const { user, loading, login, logout, faceVerified, onFaceVerified, locked } = useAuth();
+  const [setupDone, setSetupDone] = useSetupCheck(Boolean(user), user, locked);
+
+  const atFaceGate = Boolean(user) && setupDone && !faceVerified;
+  useEffect(() => {
+    if (atFaceGate) preloadMainApp();
+  }, [atFaceGate]);
+
+  const setupReady = useMemo(() => () => setSetupDone(true), [setSetupDone]);
+
+  if (loading) return <FullScreenSpinner />;
+  if (!user) {
+    return gate('Login', () => <LoginScreen onLogin={login} loading={loading} />);
+  }
+  if (locked) return gate('AccountLocked', () => <AccountLockedScreen onLogout={logout} />);
+  if (!setupDone) {
+    const { EmployeeOnboardingGate } =
+      require('../session/EmployeeOnboardingGate') as typeof import('../session/EmployeeOnboardingGate');
+    return gate('EmployeeOnboarding', () => <EmployeeOnboardingGate onReady={setupReady} />);
+  }
+  if (faceVerified) {
+    return (
+      <ErrorBoundary>
+        <MainAppLoader />
+      </ErrorBoundary>
+    );
+  }
+  const { FaceVerifyGate } =
+    require('../session/FaceVerifyGate') as typeof import('../session/FaceVerifyGate');
+  return (
+    <ErrorBoundary>
+      {gate('FaceVerify', () => (
+        <FaceVerifyGate onUnlock={onFaceVerified} />
+      ))}
+    </ErrorBoundary>
+  );
+}
+
+function gate(name: string, render: () => ReactNode) {
+  return (
+    <Stack.Navigator key={name} screenOptions={HIDDEN_HEADER}>
+      <Stack.Screen name={name}>{render}</Stack.Screen>
+    </Stack.Navigator>
+  );
+}
+
+/**
+ * Whether the phone is set up as the organisation demands: looked at for every new user record and
+ * on every return to the foreground, since the settings can be changed behind the app's back. The
+ * last answer stands while a new look is under way, or the running app would be torn down for it.
+ */
+function useSetupCheck(signedIn: boolean, user: unknown, locked: boolean) {
+  const [done, setDone] = useState(false);
+
+  useEffect(() => {
+    if (!signedIn || locked) {
+      setDone(false);
+      return;
+    }
+    return checkSetup(setDone);
+  }, [signedIn, user, locked]);
+
+  useEffect(() => {
+    if (!signedIn) return;
+    return onAppStateChange((state) => {
+      if (state === 'active') checkSetup(setDone);
+    });
+  }, [signedIn]);
+
+  return [done && signedIn && !locked, setDone] as const;
+}
+
+function checkSetup(report: (done: boolean) => void): () => void {
+  let wanted = true;
+  checkMandatoryEmployeeSetup().then(
+    (done) => wanted && report(done),
+    () => wanted && report(false),
+  );
+  return () => {
+    wanted = false;
+  };
+}

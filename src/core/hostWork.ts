@@ -1,0 +1,118 @@
+import { flushPending, flushPendingNativeLogs } from '../attendance/locationQueue';
+import { runPendingLocationPingResponses } from '../attendance/locationPings';
+import { flushOfflinePunches, startOfflinePunchSync } from '../attendance/offlinePunches';
+import {
+  refreshAttendanceTrackingIfLeaveOrMissionChanged,
+  startAttendanceTracking,
+} from '../attendance/trackingController';
+import {
+  requestFoodNotificationPermission,
+  requestPmNotificationPermission,
+  requestUnifiedInboxPermission,
+} from '../home/notifications/channels';
+import { pollUnifiedInbox, receiveNotifications } from '../home/notifications/delivery';
+import { currentAppState, onAppStateChange } from '../platform/appState';
+import { runFirstTimeSetup } from '../session/deviceSetup';
+import { inBackground } from './background';
+import type { Translate } from './i18n';
+import { SHOW_PROJECTS_IN_APP } from './moduleChannels';
+
+const TICK_MS = 60_000;
+const BACKGROUND_LOOK_MS = 3_000;
+const FAILURE_STEP_MS = 5_000;
+const LONGEST_FAILURE_PAUSE_MS = 60_000;
+const INBOX_POLL_EVERY = 4;
+
+type Stop = () => void;
+
+/** Offline punches are sent whatever the set-up answers; tracking needs all of it. */
+export function startTrackingSetup(t: Translate): Stop {
+  let mounted = true;
+  void (async () => {
+    try {
+      const ready = await runFirstTimeSetup(setupTexts(t));
+      if (!mounted) return;
+      startOfflinePunchSync();
+      if (ready) await startAttendanceTracking();
+    } catch (error) {
+      console.warn('[MainApp] Failed to start attendance tracking:', error);
+      if (mounted) startOfflinePunchSync();
+    }
+  })();
+  return () => {
+    mounted = false;
+  };
+}
+
+function setupTexts(t: Translate) {
+  return {
+    locationTitle: t('common.locationPermissionTitle'),
+    locationMessage: t('common.locationPermissionMessage'),
+    backgroundTitle: t('common.locationPermissionBackgroundTitle'),
+    backgroundMessage: t('common.locationPermissionBackgroundMessage'),
+    notificationTitle: t('common.notificationPermissionTitle'),
+    notificationMessage: t('common.notificationPermissionMessage'),
+    batterySetupTitle: t('common.batterySetupTitle'),
+    batterySetupMessage: t('common.batterySetupMessage'),
+    batterySetupButtonOpen: t('common.batterySetupButtonOpen'),
+    buttonNegative: t('common.denyPermission'),
+    buttonPositive: t('common.agree'),
+  };
+}
+
+/** The flushes of each return to the foreground, and the minute's look at leave and missions. */
+export function startHostTimers(): Stop {
+  const look = () => {
+    inBackground(runPendingLocationPingResponses);
+    inBackground(refreshAttendanceTrackingIfLeaveOrMissionChanged);
+  };
+  if (currentAppState() === 'active') look();
+  const tick = setInterval(look, TICK_MS);
+  const stopListening = onAppStateChange((state) => {
+    if (state !== 'active') return;
+    inBackground(flushPendingNativeLogs);
+    inBackground(flushPending);
+    inBackground(flushOfflinePunches);
+    inBackground(runPendingLocationPingResponses);
+    inBackground(startAttendanceTracking);
+  });
+  return () => {
+    clearInterval(tick);
+    stopListening();
+  };
+}
+
+/** One long poll follows the other while the app is in front; failures slow it down. */
+export function startDeliveryLoop(t: Translate): Stop {
+  let running = true;
+  inBackground(requestUnifiedInboxPermission);
+  inBackground(requestFoodNotificationPermission);
+  if (SHOW_PROJECTS_IN_APP) inBackground(requestPmNotificationPermission);
+
+  void (async () => {
+    let failures = 0;
+    while (running) {
+      if (currentAppState() !== 'active') {
+        await sleep(BACKGROUND_LOOK_MS);
+        continue;
+      }
+      try {
+        await receiveNotifications(t);
+        failures = 0;
+      } catch {
+        failures += 1;
+        if (failures === 1 || failures % INBOX_POLL_EVERY === 0) {
+          await pollUnifiedInbox(t).catch(() => {});
+        }
+        await sleep(Math.min(LONGEST_FAILURE_PAUSE_MS, FAILURE_STEP_MS * failures));
+      }
+    }
+  })();
+  return () => {
+    running = false;
+  };
+}
+
+function sleep(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
+}
