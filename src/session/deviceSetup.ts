@@ -183,23 +183,37 @@ export async function openFullScreenIntentSettings(): Promise<void> {
   await openAppSettings();
 }
 
-export interface MandatorySetupStatus {
+export interface SetupStatus {
   locationGranted: boolean;
   notificationGranted: boolean;
   cameraGranted: boolean;
   micGranted: boolean;
   fsiGranted: boolean;
   batteryDone: boolean;
+  /** The maker ends background apps unless its auto-start is on. */
   autostartRequired: boolean;
   autostartDone: boolean;
+}
+
+export interface MandatorySetupStatus extends SetupStatus {
   ready: boolean;
 }
 
-export type SetupStep =
-  'location' | 'notification' | 'camera' | 'mic' | 'fsi' | 'battery' | 'autostart';
+/** In the order in which the employee takes them. */
+export const SETUP_STEPS = [
+  'location',
+  'notification',
+  'camera',
+  'mic',
+  'fsi',
+  'battery',
+  'autostart',
+] as const;
 
-/** The steps still to be done, in the order in which the employee takes them. */
-export function openSetupSteps(status: Omit<MandatorySetupStatus, 'ready'>): SetupStep[] {
+export type SetupStep = (typeof SETUP_STEPS)[number];
+
+/** The steps still to be done. */
+export function openSetupSteps(status: SetupStatus): SetupStep[] {
   const done: Record<SetupStep, boolean> = {
     location: status.locationGranted,
     notification: status.notificationGranted,
@@ -209,7 +223,7 @@ export function openSetupSteps(status: Omit<MandatorySetupStatus, 'ready'>): Set
     battery: status.batteryDone,
     autostart: !status.autostartRequired || status.autostartDone,
   };
-  return (Object.keys(done) as SetupStep[]).filter((step) => !done[step]);
+  return SETUP_STEPS.filter((step) => !done[step]);
 }
 
 export async function getMandatorySetupStatus(): Promise<MandatorySetupStatus> {

@@ -1,0 +1,274 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { startAttendanceTracking } from '../attendance/trackingController';
+import { AppText } from '../core/AppText';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { colors, spacing, typography } from '../core/theme';
+import { onAppStateChange } from '../platform/appState';
+import { onSystemBack } from '../platform/backButton';
+import { Icon, type IconName } from '../platform/Icon';
+import { useAuth } from './AuthProvider';
+import {
+  getMandatorySetupStatus,
+  openAppSettings,
+  openSetupSteps,
+  SETUP_STEPS,
+  type SetupStatus,
+  type SetupStep,
+} from './deviceSetup';
+import { GateButton } from './GateButton';
+import { GateFrame } from './GateFrame';
+import { carryOutStep, STEP_ICONS, stepActionText } from './setupSteps';
+
+const NOTHING_DONE: SetupStatus = {
+  locationGranted: false,
+  notificationGranted: false,
+  cameraGranted: false,
+  micGranted: false,
+  fsiGranted: false,
+  batteryDone: false,
+  autostartRequired: false,
+  autostartDone: true,
+};
+
+/** Holds the employee until the phone is set up for work; the only other way out is signing out. */
+export function EmployeeOnboardingGate({ onReady }: { onReady: () => void }) {
+  const { t } = useTranslation();
+  const { logout } = useAuth();
+  const { status, checking, error, setError, refresh } = useSetupStatus(onReady);
+  const [busy, setBusy] = useState(false);
+  const [leaving, setLeaving] = useState(false);
+  const [openedPages, setOpenedPages] = useState<readonly SetupStep[]>([]);
+  useEffect(() => onSystemBack(() => true), []);
+
+  const openSteps = openSetupSteps(status);
+  const step = openSteps[0];
+
+  const handleCurrentStep = async () => {
+    if (!step) return;
+    setBusy(true);
+    setError('');
+    try {
+      const outcome = await carryOutStep(step, t, openedPages.includes(step));
+      if (outcome === 'opened') setOpenedPages((pages) => [...pages, step]);
+      if (outcome === 'done') await refresh();
+      if (outcome === 'refused') {
+        setError(t('onboarding.stepFailed'));
+        await openAppSettings();
+      }
+    } catch (failure) {
+      setError((failure as Error).message || t('onboarding.stepFailed'));
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  const openSettings = () => {
+    openAppSettings().catch((failure: Error) => setError(failure.message));
+  };
+
+  const signOut = async () => {
+    setLeaving(true);
+    await logout().catch(() => {});
+    setLeaving(false);
+  };
+
+  if (checking) {
+    return (
+      <GateFrame>
+        <View style={[styles.card, styles.centred]}>
+          <ActivityIndicator size="large" color={colors.systemGreen} />
+          <AppText style={styles.centredText}>{t('onboarding.checkingButton')}</AppText>
+        </View>
+      </GateFrame>
+    );
+  }
+
+  if (!step) {
+    return (
+      <GateFrame>
+        <View style={[styles.card, styles.centred]}>
+          <Icon name="checkmark-circle" size={56} color={colors.systemGreen} />
+          <AppText style={[styles.title, styles.centredText]}>
+            {t('onboarding.completedTitle')}
+          </AppText>
+          <AppText style={styles.centredText}>{t('onboarding.completedDesc')}</AppText>
+        </View>
+      </GateFrame>
+    );
+  }
+
+  const total = SETUP_STEPS.length - (status.autostartRequired ? 0 : 1);
+  return (
+    <GateFrame>
+      <View style={styles.intro}>
+        <AppText style={styles.title} accessibilityRole="header">
+          {t('onboarding.title')}
+        </AppText>
+        <AppText style={styles.subtitle}>{t('onboarding.subtitle')}</AppText>
+      </View>
+      <Progress done={total - openSteps.length} total={total} />
+      <StepCard
+        icon={STEP_ICONS[step]}
+        title={t(`onboarding.${step}Title`)}
+        description={t(`onboarding.${step}Desc`)}
+        hint={t(`onboarding.${step}Invite`)}
+      />
+      {error ? <ErrorBox title={t('common.error')} text={error} /> : null}
+      <GateButton
+        label={t(stepActionText(step, openedPages.includes(step)))}
+        busy={busy}
+        onPress={handleCurrentStep}
+      />
+      <View>
+        <GateButton kind="plain" label={t('onboarding.openSettings')} onPress={openSettings} />
+        <GateButton kind="plain" label={t('onboarding.signOut')} busy={leaving} onPress={signOut} />
+      </View>
+    </GateFrame>
+  );
+}
+
+/** Reads the phone at the start and at every return from its settings. */
+function useSetupStatus(onReady: () => void) {
+  const { t } = useTranslation();
+  const [status, setStatus] = useState(NOTHING_DONE);
+  const [checking, setChecking] = useState(true);
+  const [error, setError] = useState('');
+  const latest = useRef({ t, onReady });
+  const reads = useRef(0);
+  useEffect(() => {
+    latest.current = { t, onReady };
+  });
+
+  const refresh = useCallback(async () => {
+    const read = ++reads.current;
+    const isNewest = () => read === reads.current;
+    setChecking(true);
+    setError('');
+    try {
+      const now = await getMandatorySetupStatus();
+      if (!isNewest()) return;
+      setStatus(now);
+      setChecking(false);
+      if (!now.ready) return;
+      await startAttendanceTracking();
+      if (isNewest()) latest.current.onReady();
+    } catch {
+      if (!isNewest()) return;
+      setChecking(false);
+      setError(latest.current.t('onboarding.statusCheckFailed'));
+    }
+  }, []);
+
+  useEffect(() => {
+    void refresh();
+    const stopListening = onAppStateChange((state) => {
+      if (state === 'active') void refresh();
+    });
+    return () => {
+      reads.current += 1;
+      stopListening();
+    };
+  }, [refresh]);
+
+  return { status, checking, error, setError, refresh };
+}
+
+function Progress({ done, total }: { done: number; total: number }) {
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: total, now: done }}
+      style={[styles.progress, { flexDirection: rowDirection }]}
+    >
+      {Array.from({ length: total }, (_, index) => (
+        <View key={index} style={[styles.segment, index < done && styles.segmentDone]} />
+      ))}
+    </View>
+  );
+}
+
+interface StepCardProps {
+  icon: IconName;
+  title: string;
+  description: string;
+  hint: string;
+}
+
+function StepCard({ icon, title, description, hint }: StepCardProps) {
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View style={styles.card}>
+      <View style={[styles.row, { flexDirection: rowDirection }]}>
+        <View style={styles.stepIcon}>
+          <Icon name={icon} size={26} color={colors.systemGreen} />
+        </View>
+        <AppText style={styles.stepTitle} accessibilityRole="header">
+          {title}
+        </AppText>
+      </View>
+      <AppText style={styles.description}>{description}</AppText>
+      <View style={[styles.hint, { flexDirection: rowDirection }]}>
+        <Icon name="information-circle" size={20} color={colors.systemBlue} />
+        <AppText style={styles.hintText}>{hint}</AppText>
+      </View>
+    </View>
+  );
+}
+
+function ErrorBox({ title, text }: { title: string; text: string }) {
+  return (
+    <View style={styles.error} accessibilityRole="alert" accessibilityLiveRegion="polite">
+      <AppText style={styles.errorTitle}>{title}</AppText>
+      <AppText style={styles.errorText}>{text}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: { gap: 6 },
+  title: { ...typography.title2, lineHeight: 34 },
+  subtitle: { ...typography.subhead, lineHeight: 25, color: colors.secondaryLabel },
+  card: {
+    gap: spacing.md,
+    padding: 20,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  centred: { alignItems: 'center', paddingVertical: 40 },
+  centredText: { textAlign: 'center', lineHeight: 28 },
+  progress: { gap: 6 },
+  segment: { flex: 1, height: 5, borderRadius: 3, backgroundColor: colors.fill },
+  segmentDone: { backgroundColor: colors.systemGreen },
+  row: { alignItems: 'center', gap: spacing.sm },
+  stepIcon: {
+    width: 52,
+    height: 52,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${colors.systemGreen}1F`,
+  },
+  stepTitle: { ...typography.title3, flex: 1, lineHeight: 32 },
+  description: { ...typography.callout, lineHeight: 27 },
+  hint: {
+    alignItems: 'flex-start',
+    gap: spacing.xs,
+    padding: spacing.sm,
+    borderRadius: 14,
+    backgroundColor: `${colors.systemBlue}14`,
+  },
+  hintText: { ...typography.subhead, flex: 1, lineHeight: 24, color: colors.secondaryLabel },
+  error: {
+    gap: 2,
+    padding: spacing.md,
+    borderRadius: 16,
+    backgroundColor: `${colors.systemRed}1A`,
+  },
+  errorTitle: { ...typography.subhead, lineHeight: 24, fontWeight: '700', color: colors.systemRed },
+  errorText: { ...typography.subhead, lineHeight: 24 },
+});

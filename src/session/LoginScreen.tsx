@@ -1,0 +1,250 @@
+import { useEffect, useRef, useState, type Ref } from 'react';
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { AppText } from '../core/AppText';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { colors, spacing, typography } from '../core/theme';
+import { api } from '../gateway/api';
+import { Icon } from '../platform/Icon';
+import { GateButton } from './GateButton';
+import { GateFrame } from './GateFrame';
+import { cleanCode, cleanPhoneDigits, isMobileNumber } from './loginInput';
+
+interface LoginScreenProps {
+  onLogin: (phone: string, code: string) => Promise<unknown>;
+  loading: boolean;
+}
+
+export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
+  const { t } = useTranslation();
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [codeSent, setCodeSent] = useState(false);
+  const [error, setError] = useState('');
+  const [info, setInfo] = useState('');
+  const [sending, setSending] = useState(false);
+  const [submitting, setSubmitting] = useState(false);
+  const codeField = useRef<TextInput>(null);
+  const busy = sending || submitting || loading;
+
+  // The fields are closed while the code is requested, so the focus waits for its end.
+  useEffect(() => {
+    if (codeSent && !sending) codeField.current?.focus();
+  }, [codeSent, sending]);
+
+  const editPhone = (text: string) => {
+    setPhone(text);
+    setCodeSent(false);
+    setError('');
+    setInfo('');
+  };
+
+  const editCode = (text: string) => {
+    setCode(cleanCode(text));
+    setError('');
+  };
+
+  const handleSendOtp = async () => {
+    const digits = cleanPhoneDigits(phone);
+    if (!isMobileNumber(digits)) {
+      setError(t('login.phoneInvalid'));
+      return;
+    }
+    setError('');
+    setInfo('');
+    setSending(true);
+    try {
+      await api.requestLoginOtp(digits);
+      setCodeSent(true);
+      setInfo(t('login.otpSent'));
+    } catch (failure) {
+      setError((failure as Error).message || t('login.otpSendFailed'));
+    } finally {
+      setSending(false);
+    }
+  };
+
+  const handleSubmit = async () => {
+    const digits = cleanPhoneDigits(phone);
+    if (!digits || !code) {
+      setError(t('login.phoneRequired'));
+      return;
+    }
+    setError('');
+    setSubmitting(true);
+    try {
+      await onLogin(digits, code);
+    } catch (failure) {
+      setError((failure as Error).message || t('login.error'));
+    } finally {
+      setSubmitting(false);
+    }
+  };
+
+  return (
+    <GateFrame>
+      <Brand />
+      <View style={styles.card}>
+        <View>
+          <AppText style={styles.eyebrow}>{t('common.login')}</AppText>
+          <AppText style={styles.heading} accessibilityRole="header">
+            {t('login.loginButton')}
+          </AppText>
+        </View>
+        <Notice error={error} info={info} />
+        <Field
+          label={t('common.phone')}
+          placeholder={t('login.phonePlaceholder')}
+          value={phone}
+          onChangeText={editPhone}
+          editable={!busy}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          returnKeyType="send"
+          submitBehavior="submit"
+          onSubmitEditing={handleSendOtp}
+        />
+        <Field
+          ref={codeField}
+          label={t('login.otpLabel')}
+          placeholder={t('login.otpPlaceholder')}
+          value={code}
+          onChangeText={editCode}
+          editable={!busy}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          returnKeyType="go"
+          onSubmitEditing={handleSubmit}
+        />
+        <View style={styles.actions}>
+          <GateButton
+            kind="tinted"
+            label={t(codeSent ? 'login.resendOtp' : 'login.sendOtp')}
+            busy={sending}
+            disabled={busy}
+            onPress={handleSendOtp}
+          />
+          <GateButton
+            label={t('login.loginButton')}
+            busy={submitting || loading}
+            disabled={!code}
+            onPress={handleSubmit}
+          />
+        </View>
+      </View>
+    </GateFrame>
+  );
+}
+
+function Brand() {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View style={[styles.card, styles.brand, { flexDirection: rowDirection }]}>
+      <View style={styles.leaf}>
+        <Icon name="leaf" size={30} color={colors.systemGreen} />
+      </View>
+      <View style={styles.grow}>
+        <AppText style={styles.wordmark}>VELM</AppText>
+        <AppText style={styles.title}>{t('login.title')}</AppText>
+        <AppText style={styles.subtitle}>{t('login.subtitle')}</AppText>
+      </View>
+    </View>
+  );
+}
+
+function Notice({ error, info }: { error: string; info: string }) {
+  const { rowDirection } = useNavigationDirection();
+  const text = error || info;
+  const color = error ? colors.systemRed : colors.systemGreen;
+  // The line stays in place while empty, or a screen reader would not hear it change.
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={text ? [styles.notice, { flexDirection: rowDirection }] : undefined}
+    >
+      {text ? (
+        <>
+          <Icon name={error ? 'alert-circle' : 'checkmark-circle'} size={20} color={color} />
+          <AppText style={[styles.noticeText, { color }]}>{text}</AppText>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+interface FieldProps extends TextInputProps {
+  label: string;
+  ref?: Ref<TextInput>;
+}
+
+/** Numbers are typed from left to right in both languages. */
+function Field({ label, editable, ...input }: FieldProps) {
+  const [focused, setFocused] = useState(false);
+  return (
+    <View style={styles.field}>
+      <AppText style={styles.label}>{label}</AppText>
+      <TextInput
+        {...input}
+        editable={editable}
+        accessibilityLabel={label}
+        placeholderTextColor={colors.tertiaryLabel}
+        selectionColor={colors.systemGreen}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, focused && styles.inputFocused, !editable && styles.inputClosed]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grow: { flex: 1 },
+  card: {
+    gap: spacing.md,
+    padding: 20,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  brand: { alignItems: 'center' },
+  leaf: {
+    width: 60,
+    height: 60,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${colors.systemGreen}1F`,
+  },
+  wordmark: {
+    ...typography.caption1,
+    fontWeight: '700',
+    letterSpacing: 6,
+    color: colors.systemGreen,
+  },
+  title: { ...typography.title2, lineHeight: 34 },
+  subtitle: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  eyebrow: { ...typography.footnote, lineHeight: 20, color: colors.tertiaryLabel },
+  heading: { ...typography.title2, lineHeight: 34 },
+  notice: { alignItems: 'center', gap: spacing.xs },
+  noticeText: { ...typography.subhead, flex: 1, lineHeight: 24 },
+  field: { gap: 6 },
+  label: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  input: {
+    ...typography.title3,
+    fontWeight: '400',
+    height: 52,
+    paddingHorizontal: spacing.md,
+    borderRadius: 14,
+    borderWidth: 1.5,
+    borderColor: colors.border,
+    backgroundColor: colors.background,
+    color: colors.label,
+    textAlign: 'left',
+    writingDirection: 'ltr',
+  },
+  inputFocused: { borderColor: colors.systemGreen },
+  inputClosed: { opacity: 0.6 },
+  actions: { gap: spacing.sm, marginTop: 4 },
+});
