@@ -16,6 +16,7 @@ import {
   type CameraPosition,
   type CameraPreviewProps,
 } from './cameraTypes';
+import { useAppActive } from './useAppActive';
 
 export type {
   CameraFault,
@@ -148,11 +149,13 @@ type PreviewProps = Omit<CameraPreviewProps, 'ref' | 'photoSize' | 'onCode'> & {
 function Preview({ position, active, style, onError, onLayout, output }: PreviewProps) {
   const device = useDevice(position);
   const outputs = useMemo(() => [output], [output]);
+  // The system takes the camera from apps in the background and reports that as a refusal.
+  const inFront = useAppActive();
   if (!device) return null;
   return (
     <Camera
       device={device}
-      isActive={active}
+      isActive={active && inFront}
       outputs={outputs}
       style={style}
       resizeMode="cover"

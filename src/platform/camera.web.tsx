@@ -10,6 +10,7 @@ import {
   type CameraPreviewProps,
 } from './cameraTypes';
 import { canvasOf, saveCanvas } from './images';
+import { useAppActive } from './useAppActive';
 
 export type {
   CameraFault,
@@ -40,7 +41,8 @@ const toFault = (error: unknown): CameraFault => {
 };
 
 export function CameraPreview(props: CameraPreviewProps) {
-  const { ref, position, active, style, photoSize, onCode, onError, onLayout } = props;
+  const { ref, position, style, photoSize, onCode, onError, onLayout } = props;
+  const active = useAppActive() && props.active;
   const video = useRef<HTMLVideoElement>(null);
   const restricted = useSyncExternalStore(onDeviceChange, cameraState) === 'restricted';
   const [running, setRunning] = useState(false);

@@ -1,9 +1,5 @@
 import { addDebugLog, FaceDebugEvents } from './debugLog';
-import {
-  applyFaceCaptureVariant,
-  buildEightFaceGuidePreviews,
-  type FaceVariantCrop,
-} from './crop';
+import { applyFaceCaptureVariant, buildEightFaceGuidePreviews, type FaceVariantCrop } from './crop';
 import { reportLiveStatus, type FaceGate } from './gate';
 import {
   findVariantSpecById,

@@ -86,7 +86,7 @@ export async function requestApproval(gate: FaceGate): Promise<void> {
       reportLiveStatus(gate, `${i18n.t('faceVerify.approvalErrorPrefix')} ${error}`, 'error');
     }
   } finally {
-    gate.update({ countdown: 0, busy: false });
+    gate.update({ countdown: 0, busy: false, ...NO_UPLOAD });
     tidyPictures(gate);
   }
 }
@@ -140,7 +140,10 @@ async function captureFrame(
 async function countDown(gate: FaceGate, frame: number, hint: string, attempt: number) {
   const retryNote =
     attempt > 1
-      ? i18n.t('faceVerify.retrySuffix', { attempt: attempt - 1, max: APPROVAL_MAX_RETRY_PER_FRAME })
+      ? i18n.t('faceVerify.retrySuffix', {
+          attempt: attempt - 1,
+          max: APPROVAL_MAX_RETRY_PER_FRAME,
+        })
       : '';
   const total = APPROVAL_ENROLL_FRAMES;
   gate.update({ countdown: APPROVAL_COUNTDOWN_SEC });

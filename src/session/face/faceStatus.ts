@@ -95,11 +95,7 @@ export async function checkFaceStatus(gate: FaceGate): Promise<void> {
     } else if (result === 'rejected') {
       reportLiveStatus(gate, 'Your request was rejected.', 'error');
     } else {
-      reportLiveStatus(
-        gate,
-        'No approved face yet. Submit your photo for approval.',
-        'warn',
-      );
+      reportLiveStatus(gate, 'No approved face yet. Submit your photo for approval.', 'warn');
     }
   } catch (failure) {
     const message = messageOf(failure, i18n.t('faceVerify.verifyError'));

@@ -1,0 +1,119 @@
+import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AppText } from '../../core/AppText';
+import { useNavigationDirection } from '../../core/direction';
+import { colors } from '../../core/theme';
+import { openAppSettings } from '../../platform/linking';
+import { ActionButton } from './ActionButton';
+import { ProgressBlock } from './ProgressBlock';
+import { levelStyles, styles } from './styles';
+import type { FaceVerifyGateModel } from './useFaceVerifyGate';
+
+interface Props {
+  gate: FaceVerifyGateModel;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+export function FaceVerifyBottomPanel({ gate, onLayout }: Props) {
+  const { t, enrolled, liveStatus, error, cameraError, countdown, busy, uploadProgress } = gate;
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <View style={[styles.panel, { bottom: bottom + 12 }]} onLayout={onLayout}>
+      <AppText style={styles.panelTitle} accessibilityRole="header">
+        {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}
+      </AppText>
+      <AppText style={styles.small}>{t('faceVerify.hint')}</AppText>
+      {liveStatus.text !== '' && (
+        <AppText
+          style={[styles.status, levelStyles[liveStatus.level]]}
+          accessibilityLiveRegion="polite"
+        >
+          {liveStatus.text}
+        </AppText>
+      )}
+      {cameraError !== '' && error === '' && (
+        <AppText style={[styles.status, levelStyles.error]}>{cameraError}</AppText>
+      )}
+      {error !== '' && (
+        <AppText style={[styles.status, levelStyles.error]} accessibilityRole="alert">
+          {error}
+        </AppText>
+      )}
+      {countdown > 0 ? (
+        <View style={styles.countdown}>
+          <AppText style={styles.countdownDigits}>{countdown}</AppText>
+          <AppText style={styles.small}>{t('faceVerify.countdownMessage')}</AppText>
+        </View>
+      ) : (
+        <ProgressBlock progress={uploadProgress} size={gate.uploadSize} />
+      )}
+      {busy && uploadProgress === 0 && (
+        <ActivityIndicator size="small" color={colors.systemGreen} />
+      )}
+      <PanelButtons gate={gate} />
+    </View>
+  );
+}
+
+function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
+  const { t, enrolled, busy, syncingExisting, showUpdateRequest, failedVerifyCount } = gate;
+  const { rowDirection } = useNavigationDirection();
+  const waiting = busy || syncingExisting;
+  return (
+    <View style={styles.buttons}>
+      {enrolled ? (
+        <>
+          <View style={[styles.buttonRow, { flexDirection: rowDirection }]}>
+            <ActionButton
+              label={t('faceVerify.verifyButton')}
+              onPress={gate.runVerify}
+              disabled={busy}
+            />
+            <ActionButton
+              label={t('faceVerify.tryAgain')}
+              onPress={() => gate.setError('')}
+              disabled={busy}
+              secondary
+            />
+          </View>
+          {showUpdateRequest && (
+            <ActionButton
+              label={t('faceVerify.requestUpdateButton')}
+              onPress={gate.requestApproval}
+              disabled={busy}
+              danger
+            />
+          )}
+          {failedVerifyCount > 0 && !showUpdateRequest && (
+            <AppText style={[styles.small, styles.centredText]}>
+              {`${failedVerifyCount}/${gate.maxVerifyFailures}`}
+            </AppText>
+          )}
+        </>
+      ) : (
+        <View style={[styles.buttonRow, { flexDirection: rowDirection }]}>
+          <ActionButton
+            label={t('faceVerify.requestButton')}
+            onPress={gate.requestApproval}
+            disabled={waiting}
+          />
+          <ActionButton
+            label={t('faceVerify.alreadyRegisteredButton')}
+            onPress={() => gate.syncExistingEnrollment({ fromButton: true })}
+            disabled={waiting}
+            secondary
+          />
+        </View>
+      )}
+      {gate.cameraRestricted && (
+        <ActionButton
+          label={t('faceVerify.openPhoneSettings')}
+          onPress={() => void openAppSettings()}
+          secondary
+        />
+      )}
+    </View>
+  );
+}

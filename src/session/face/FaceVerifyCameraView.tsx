@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppText } from '../../core/AppText';
+import { runAfterInteractions } from '../../core/mainAppLoading';
+import { CameraPreview } from '../../platform/camera';
+import { FaceGuide } from './FaceGuide';
+import { styles } from './styles';
+import type { FaceVerifyGateModel } from './useFaceVerifyGate';
+
+const CAMERA_START_MS = 600;
+
+interface Props {
+  gate: FaceVerifyGateModel;
+  /** Height of the panel that covers the lower end of the picture. */
+  coveredBottom: number;
+}
+
+export function FaceVerifyCameraView({ gate, coveredBottom }: Props) {
+  const { t, busy, hasFrontCamera } = gate;
+  const active = useCameraStart();
+
+  if (!hasFrontCamera) {
+    return (
+      <View style={[StyleSheet.absoluteFill, styles.centred]}>
+        <AppText style={styles.guideHintText}>{t('faceVerify.loading')}</AppText>
+      </View>
+    );
+  }
+  return (
+    <View style={StyleSheet.absoluteFill} onLayout={gate.onCameraPreviewLayout}>
+      <CameraPreview
+        ref={gate.cameraRef}
+        position="front"
+        photoSize="small"
+        active={active}
+        style={StyleSheet.absoluteFill}
+        onError={gate.onCameraError}
+      />
+      <FaceGuide tone={gate.faceFrameTone} />
+      <View style={[styles.guideHint, { bottom: coveredBottom + 12 }]}>
+        <AppText style={styles.guideHintText}>
+          {t(busy ? 'faceVerify.guideStayStill' : 'faceVerify.guidePlaceFace')}
+        </AppText>
+      </View>
+    </View>
+  );
+}
+
+/** Opening the camera is heavy, so the screen's transition ends first. */
+function useCameraStart(): boolean {
+  const [active, setActive] = useState(false);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let open = true;
+    runAfterInteractions(() => {
+      if (open) timer = setTimeout(() => setActive(true), CAMERA_START_MS);
+    });
+    return () => {
+      open = false;
+      clearTimeout(timer);
+    };
+  }, []);
+  return active;
+}

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+
+import { AppText } from '../../core/AppText';
+import { useNavigationDirection } from '../../core/direction';
+import { kilobytes } from './enrolmentRun';
+import { styles } from './styles';
+
+interface Props {
+  progress: number;
+  size: { loaded: number; total: number };
+}
+
+export function ProgressBlock({ progress, size }: Props) {
+  const { rowDirection } = useNavigationDirection();
+  if (!(progress > 0 && progress < 100)) return null;
+  const percent = Math.round(progress);
+  return (
+    <View style={styles.progress}>
+      <View
+        style={[styles.progressTrack, { flexDirection: rowDirection }]}
+        accessibilityRole="progressbar"
+        accessibilityValue={{ min: 0, max: 100, now: percent }}
+      >
+        <View style={[styles.progressFill, { width: `${progress}%` }]} />
+      </View>
+      <AppText style={styles.small}>
+        {`${percent}% (${kilobytes(size.loaded)}KB / ${kilobytes(size.total)}KB)`}
+      </AppText>
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import { CAMERA_RESTRICTED_TEXT, messageOf, reportLiveStatus, type FaceGate } from './gate';
+
+const RESTRICTED = 'camera-is-restricted';
+
+export function noteCameraError(gate: FaceGate, error: unknown): void {
+  const message = messageOf(error, 'Camera error');
+  const code = String((error as { code?: unknown } | null)?.code ?? '');
+  const cameraRestricted = code.includes(RESTRICTED) || message.includes(RESTRICTED);
+  gate.update({ cameraRestricted, cameraError: message });
+  if (cameraRestricted) {
+    gate.update({ error: CAMERA_RESTRICTED_TEXT });
+    reportLiveStatus(gate, 'Camera access is restricted by system settings.');
+  } else {
+    reportLiveStatus(gate, `Camera error: ${message}`, 'error');
+  }
+}
+
+/**
+ * The user comes back, perhaps from allowing the camera in the settings. The camera starts anew
+ * then, and reports again if it is still kept from the app.
+ */
+export function clearRestriction(gate: FaceGate): void {
+  if (!gate.state.cameraRestricted) return;
+  gate.update({ cameraRestricted: false, cameraError: '', error: '' });
+  reportLiveStatus(gate, '');
+}
