@@ -1,3 +1,4 @@
+import { createTurns } from '../core/turns';
 import { keyValueStore } from '../platform/keyValueStore';
 
 /** Work that waits on this phone for the network, sent with whatever session is held then. */
@@ -7,12 +8,25 @@ const NOTHING = '[]';
 
 let handovers = 0;
 
+/** Whatever reads a queue to store it again does so in here, or an entry gets lost in between. */
+export const changeQueues = createTurns();
+
 /**
  * Rises whenever the queues change hands. A replay that finds it changed has to stop: its entries
  * now lie aside, and what it would store or send belongs to somebody else.
  */
 export function queueHandovers(): number {
   return handovers;
+}
+
+/** Whose work is queued now; empty before the first sign-in. */
+export async function queueOwner(): Promise<string> {
+  return (await keyValueStore.getItem(OWNER_KEY)) ?? '';
+}
+
+/** Where an employee's queue lies, also while somebody else uses the phone. */
+export async function queueKeyOf(key: (typeof QUEUE_KEYS)[number], owner: string): Promise<string> {
+  return !owner || owner === (await queueOwner()) ? key : asideKey(key, owner);
 }
 
 /** Names the owner of the queues as they lie, for a session that goes on. */
@@ -36,6 +50,10 @@ export async function claimQueuesFor(
 
   await collect?.().catch(() => {});
   handovers += 1;
+  await changeQueues(() => handOver(owner, userId));
+}
+
+async function handOver(owner: string, userId: string): Promise<void> {
   const returning = QUEUE_KEYS.map((key) => asideKey(key, userId));
   const stored = await keyValueStore.getMany([...QUEUE_KEYS, ...returning]);
   // All at once: a phone that dies in between must not mix the two.
