@@ -82,7 +82,5 @@ export const velmDevice = {
 declare global {
   interface Window {
     velmDevice: typeof velmDevice;
-    /** Settings that the page's server may write into the page. */
-    velmConfig?: { updatePublicKey?: string };
   }
 }

@@ -1,9 +1,8 @@
 import type { OtaBundleModule } from '../../nativeModuleTypes';
 import { requestUrl } from '../../requestUrl';
-import { updateKey } from './updateKey';
+import { fetchUpdateKey, type UpdateKey } from './updateKey';
 
 const VERSION_KEY = 'simulated-bundle-version';
-const SIGNATURE = { name: 'ECDSA', hash: 'SHA-256' };
 
 const toHex = (bytes: ArrayBuffer) =>
   Array.from(new Uint8Array(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
@@ -13,12 +12,12 @@ export async function verifyBundle(
   bundle: ArrayBuffer,
   sha256: string,
   signature: string,
-  key: CryptoKey,
+  { key, algorithm }: UpdateKey,
 ): Promise<void> {
   const digest = toHex(await crypto.subtle.digest('SHA-256', bundle));
   if (digest !== sha256.trim().toLowerCase()) throw new Error('ota_digest_mismatch');
   const signed = Uint8Array.from(atob(signature), (char) => char.charCodeAt(0));
-  if (!(await crypto.subtle.verify(SIGNATURE, key, signed, bundle))) {
+  if (!(await crypto.subtle.verify(algorithm, key, signed, bundle))) {
     throw new Error('ota_signature_invalid');
   }
 }
@@ -32,7 +31,7 @@ export const otaBundle: OtaBundleModule = {
     if (!url.startsWith('https://')) throw new Error('ota_https_required');
     const answer = await fetch(requestUrl(url));
     if (!answer.ok) throw new Error(`ota_download_http_${answer.status}`);
-    await verifyBundle(await answer.arrayBuffer(), sha256, signature, await updateKey());
+    await verifyBundle(await answer.arrayBuffer(), sha256, signature, await fetchUpdateKey());
     localStorage.setItem(VERSION_KEY, String(version));
   },
   async restartApp() {

@@ -1,18 +1,19 @@
-const KEY_ADDRESS = '/update-key';
-
-/**
- * The public key that update bundles are signed for. The page's server makes the pair when it
- * starts; another key can be set in the page's configuration.
- */
-export async function updateKey(): Promise<CryptoKey> {
-  const spki = window.velmConfig?.updatePublicKey ?? (await servedKey());
-  const bytes = Uint8Array.from(atob(spki), (char) => char.charCodeAt(0));
-  const algorithm = { name: 'ECDSA', namedCurve: 'P-256' };
-  return crypto.subtle.importKey('spki', bytes, algorithm, false, ['verify']);
+interface ServedKey {
+  algorithm: { name: string; namedCurve: string; hash: string };
+  spki: string;
 }
 
-async function servedKey(): Promise<string> {
-  const answer = await fetch(KEY_ADDRESS);
+export interface UpdateKey {
+  key: CryptoKey;
+  algorithm: ServedKey['algorithm'];
+}
+
+/** The public key that update bundles are signed for; the page's server makes a pair at each start. */
+export async function fetchUpdateKey(): Promise<UpdateKey> {
+  const answer = await fetch('/_standin/update-key');
   if (!answer.ok) throw new Error('ota_key_missing');
-  return (await answer.text()).trim();
+  const { algorithm, spki } = (await answer.json()) as ServedKey;
+  const bytes = Uint8Array.from(atob(spki), (char) => char.charCodeAt(0));
+  const key = await crypto.subtle.importKey('spki', bytes, algorithm, false, ['verify']);
+  return { key, algorithm };
 }

@@ -59,16 +59,24 @@ export function choiceRow<Value extends string | number>(
   return element('div', { class: 'phone-row' }, element('span', {}, label), group);
 }
 
+type Choices = readonly (readonly [string, string])[];
+
 export function selectRow(
   live: Live,
   label: string,
-  choices: readonly (readonly [string, string])[],
+  choices: Choices | ((state: DeviceState) => Choices),
   read: (state: DeviceState) => string,
   write: (value: string) => void,
 ): HTMLElement {
   const select = element('select', { onchange: () => write(select.value) });
-  for (const [value, text] of choices) select.append(element('option', { value }, text));
+  let drawn = '';
   live.watch(() => {
+    const current = typeof choices === 'function' ? choices(deviceState()) : choices;
+    const wanted = JSON.stringify(current);
+    if (wanted !== drawn) {
+      select.replaceChildren(...current.map(([value, text]) => element('option', { value }, text)));
+      drawn = wanted;
+    }
     select.value = read(deviceState());
   });
   return element('label', { class: 'phone-row' }, element('span', {}, label), select);

@@ -1,3 +1,235 @@
+import type { PermissionName } from '../../permissionTypes';
+import { deviceState, updateDevice, type DeviceState, type PermissionSetting } from '../device';
+import { velmDevice } from '../velmDevice';
+import {
+  actionButton,
+  choiceRow,
+  entryForm,
+  followDevice,
+  selectRow,
+  switchRow,
+  valueRow,
+  type Live,
+} from './controls';
+import { element } from './element';
+import { nativeReport } from './nativeReport';
+import { PANEL_STYLES } from './panelStyles';
+import { positionControls } from './positionControls';
+import { shadeList } from './shadeList';
+import { fetchQrCodes, fetchTags, type Door } from './standinPresets';
+import { addStyles } from './styles';
+
+const PHONES = [
+  { manufacturer: 'Google', brand: 'google', model: 'Pixel 7a' },
+  { manufacturer: 'samsung', brand: 'samsung', model: 'SM-A546E' },
+  { manufacturer: 'Xiaomi', brand: 'Redmi', model: '23053RN02Y' },
+  { manufacturer: 'HUAWEI', brand: 'HONOR', model: 'JSN-L22' },
+];
+
+const ANDROID_VERSIONS = [
+  ['28', 'Android 9'],
+  ['29', 'Android 10'],
+  ['30', 'Android 11'],
+  ['32', 'Android 12L'],
+  ['33', 'Android 13'],
+  ['34', 'Android 14'],
+  ['35', 'Android 15'],
+] as const;
+
+const PERMISSIONS: readonly (readonly [PermissionName, string])[] = [
+  ['location', 'Location'],
+  ['backgroundLocation', 'Location all the time'],
+  ['notifications', 'Notifications'],
+  ['camera', 'Camera'],
+  ['microphone', 'Microphone'],
+  ['nearbyWifi', 'Nearby Wi-Fi'],
+];
+
+const SETTINGS: readonly (readonly [PermissionSetting, string])[] = [
+  ['ask', 'Ask'],
+  ['granted', 'Allow'],
+  ['denied', 'Deny'],
+];
+
+/** Everything around the app that a phone has and a browser lacks, beside the phone. */
 export function drawDevicePanel(panel: HTMLElement): void {
-  panel.replaceChildren();
+  addStyles('panel', PANEL_STYLES);
+  const live = followDevice();
+  panel.replaceChildren(
+    element(
+      'header',
+      { class: 'panel-head' },
+      element('h1', {}, 'Device'),
+      element('a', { href: '/_standin/', target: '_blank' }, 'People and codes ↗'),
+    ),
+    drawButtons(live),
+    element('h2', {}, 'Notifications'),
+    shadeList(),
+    group('Tags and codes', true, drawDoors()),
+    group('Position and Wi-Fi', true, positionControls(live)),
+    group('Permissions', false, drawPermissions(live)),
+    group('Phone', false, drawPhone(live)),
+    group('Incoming call', false, drawCall()),
+    group('Native modules', false, [nativeReport()]),
+  );
+}
+
+function group(title: string, open: boolean, content: (Node | string)[]): HTMLElement {
+  return element(
+    'details',
+    { class: 'panel-group', open },
+    element('summary', {}, title),
+    element('div', { class: 'panel-content' }, ...content),
+  );
+}
+
+function drawButtons(live: Live): HTMLElement {
+  const away = actionButton('', () =>
+    velmDevice.setAppState(deviceState().appState === 'active' ? 'background' : 'active'),
+  );
+  live.watch(() => {
+    away.textContent = deviceState().appState === 'active' ? 'Leave app' : 'Return to app';
+  });
+  return element(
+    'div',
+    { class: 'panel-buttons' },
+    actionButton('Back', velmDevice.back),
+    away,
+    actionButton('Refresh', velmDevice.pullToRefresh),
+    switchRow(live, 'Online', ({ online }) => online, velmDevice.setOnline),
+  );
+}
+
+/** Buttons for what hangs at the doors, and a field for anything else. */
+function drawDoors(): Node[] {
+  const ready = (title: string, doors: Promise<Door[]>, act: (text: string) => void) => {
+    const row = element('div', { class: 'panel-chips' }, element('span', {}, title));
+    void doors.then((known) =>
+      row.append(...known.map(({ label, text }) => actionButton(label, () => act(text)))),
+    );
+    return row;
+  };
+  return [
+    ready('NFC tag', fetchTags(), (uid) => velmDevice.holdTag(uid)),
+    entryForm([{ name: 'uid', label: 'Tag identifier' }], 'Hold tag', ({ uid }) => {
+      if (uid) velmDevice.holdTag(uid);
+    }),
+    ready('QR code', fetchQrCodes(), velmDevice.showQr),
+    entryForm([{ name: 'text', label: 'Text of the code' }], 'Show code', ({ text }) => {
+      if (text) velmDevice.showQr(text);
+    }),
+  ];
+}
+
+function drawPermissions(live: Live): Node[] {
+  return [
+    ...PERMISSIONS.map(([name, label]) =>
+      choiceRow(
+        live,
+        label,
+        SETTINGS,
+        ({ permissions }) => permissions[name],
+        (setting) => velmDevice.setPermission(name, setting),
+      ),
+    ),
+    own(live, 'Unrestricted battery use', 'batteryExempt'),
+    own(live, 'Auto-start', 'autoStart'),
+    own(live, 'Full-screen notifications', 'fullScreenAlerts'),
+    own(live, 'Install updates', 'canInstallPackages'),
+    actionButton('Allow everything', velmDevice.grantAll),
+  ];
+}
+
+type SwitchKey =
+  | 'batteryExempt'
+  | 'autoStart'
+  | 'fullScreenAlerts'
+  | 'canInstallPackages'
+  | 'nfcPresent'
+  | 'nfcEnabled';
+
+function own(live: Live, label: string, key: SwitchKey): HTMLElement {
+  return switchRow(
+    live,
+    label,
+    (state) => state[key],
+    (on) => updateDevice({ [key]: on }),
+  );
+}
+
+function drawPhone(live: Live): Node[] {
+  const insetTop = ({ insets }: DeviceState) => (insets.top > 0 ? 'bars' : 'none');
+  return [
+    selectRow(
+      live,
+      'Model',
+      PHONES.map(({ model, manufacturer }) => [model, `${manufacturer} ${model}`] as const),
+      ({ model }) => model,
+      (model) => updateDevice(PHONES.find((phone) => phone.model === model) ?? {}),
+    ),
+    selectRow(
+      live,
+      'System',
+      ANDROID_VERSIONS,
+      ({ apiLevel }) => String(apiLevel),
+      (apiLevel) => updateDevice({ apiLevel: Number(apiLevel) }),
+    ),
+    choiceRow(
+      live,
+      'Battery',
+      [
+        [80, '80%'],
+        [35, '35%'],
+        [5, '5%'],
+      ],
+      ({ batteryLevel }) => batteryLevel,
+      (batteryLevel) => updateDevice({ batteryLevel }),
+    ),
+    choiceRow(
+      live,
+      'System bars over the app',
+      [
+        ['none', 'None'],
+        ['bars', 'Top and bottom'],
+      ],
+      insetTop,
+      (choice) => velmDevice.setInsets(choice === 'bars' ? BARS : { top: 0, bottom: 0 }),
+    ),
+    choiceRow(
+      live,
+      'Camera',
+      [
+        ['present', 'On'],
+        ['missing', 'None'],
+        ['restricted', 'Restricted'],
+      ],
+      ({ camera }) => camera,
+      (camera) => updateDevice({ camera }),
+    ),
+    own(live, 'Has NFC', 'nfcPresent'),
+    own(live, 'NFC turned on', 'nfcEnabled'),
+    valueRow(
+      live,
+      'App version',
+      () => `${deviceState().versionName} (${deviceState().versionCode})`,
+    ),
+  ];
+}
+
+const BARS = { top: 24, bottom: 20 };
+
+function drawCall(): Node[] {
+  return [
+    element('p', {}, 'The call that opens the app the next time it starts or returns.'),
+    entryForm(
+      [
+        { name: 'callId', label: 'Call id' },
+        { name: 'fromName', label: 'Caller' },
+      ],
+      'Set',
+      ({ callId, fromName }) => {
+        if (callId) velmDevice.setLaunchCall({ callId, fromName, fromUserId: '' });
+      },
+    ),
+  ];
 }
