@@ -28,6 +28,8 @@ import { tableSoccerTexts } from './tableSoccer';
 import { gameTexts } from './game';
 import { exportTexts } from './export';
 import { processingTexts } from './processing';
+import { foodTexts } from './food';
+import { projectsTexts } from './projects';
 
 /** Every text of the app, as [Persian, English]. */
 export const texts = {
@@ -61,4 +63,6 @@ export const texts = {
   ...gameTexts,
   ...exportTexts,
   ...processingTexts,
+  ...foodTexts,
+  ...projectsTexts,
 } as const;
