@@ -8,7 +8,7 @@ export interface AttendanceCheck {
   source?: string;
   receivedAt?: string;
   /** An id, or the workplace itself. */
-  workPlaceId?: string | { _id?: string; name?: string } | null;
+  workPlaceId?: string | { _id?: string; name?: string; code?: string } | null;
 }
 
 export interface PowerOutage {

@@ -1,0 +1,191 @@
+import type { UserSettings } from '../attendance/settings';
+import {
+  parseTodayChecksPayload,
+  type AttendanceCheck,
+  type TodayChecks,
+} from '../attendance/todayChecks';
+import { todayGregorianTehran } from '../core/dates';
+import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
+import { api } from '../gateway/api';
+import type { LeaveQuotaMonthly } from '../leave/quota';
+import { fetchPmUnreadCount } from '../projects/notifications';
+import type { FoodDayPlan, FoodOrderRecord } from '../services/food/orders';
+import { sessionUserId, type SessionUser } from '../session/sessionUser';
+
+export interface HomeBooking {
+  status?: string;
+  /** Its UTC calendar date is the booking's day. */
+  date?: string;
+  slotStart?: string;
+  roomId?: string | { name?: string } | null;
+  roomName?: string;
+}
+
+/** Everything the dashboard tells, read from many services at once. */
+export interface HomeSnapshot {
+  /** Newest first. */
+  checks: AttendanceCheck[];
+  allowedWorkPlaceIds: string[];
+  latestLocationLog: { timestamp?: string; inside?: boolean | null } | null;
+  activeMission: { city?: string } | null;
+  activeLeave: { to?: string } | null;
+  leaveQuota: LeaveQuotaMonthly | null;
+  pageInbox: { readAt?: string | null }[];
+  bookings: HomeBooking[];
+  financeAdvance: { status?: string }[];
+  foodDay: FoodDayPlan | null;
+  foodOrderToday: FoodOrderRecord | null;
+  foodBlocked: boolean;
+  correspondenceUnread: { inbox?: number | string | null; cc?: number | string | null };
+  pmBoardCount: number;
+  pmUnreadCount: number;
+  loadedAt: number;
+  lang: string;
+  /** How many of the calls failed; each left its part empty. */
+  apiErrors: number;
+  totalCalls: number;
+}
+
+type SnapshotField<Name extends keyof HomeSnapshot> = NonNullable<HomeSnapshot[Name]>;
+
+const PEEK_MAX_AGE_MS = 120_000;
+const PREFETCH_MAX_AGE_MS = 45_000;
+const BOOKING_DAYS = 14;
+
+let cached: HomeSnapshot | null = null;
+let running: Promise<HomeSnapshot | null> | null = null;
+let ownerId = '';
+let session = 0;
+
+/**
+ * The dashboard belongs to one person: a sign-out or another user empties it, and what was still
+ * loading for the one before is not kept. A restored session may learn its user's id only later.
+ */
+export function keepSnapshotFor(user: SessionUser | null | undefined): void {
+  const id = sessionUserId(user);
+  if (user && (!id || !ownerId || id === ownerId)) {
+    ownerId ||= id;
+    return;
+  }
+  ownerId = id;
+  session += 1;
+  cached = null;
+  running = null;
+}
+
+export function peekHomeSnapshot(maxAgeMs = PEEK_MAX_AGE_MS): HomeSnapshot | null {
+  return cached && Date.now() - cached.loadedAt <= maxAgeMs ? cached : null;
+}
+
+/** Warms the cache, one load at a time; null when that failed. */
+export function prefetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot | null> {
+  if (running) return running;
+  const fresh = peekHomeSnapshot(PREFETCH_MAX_AGE_MS);
+  if (fresh) return Promise.resolve(fresh);
+  const load: Promise<HomeSnapshot | null> = fetchHomeSnapshot(language)
+    .catch(() => null)
+    .finally(() => {
+      if (running === load) running = null;
+    });
+  running = load;
+  return load;
+}
+
+/** Loads the dashboard; a part whose call fails stays empty and is counted. */
+export async function fetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot> {
+  const startedIn = session;
+  let apiErrors = 0;
+  let totalCalls = 0;
+  const ask = async <Answer>(call: () => Promise<Answer>): Promise<Partial<Answer>> => {
+    totalCalls += 1;
+    try {
+      return (await call()) ?? {};
+    } catch {
+      apiErrors += 1;
+      return {};
+    }
+  };
+
+  const today = todayGregorianTehran();
+  const foodDay = { from: today, to: today };
+  const [
+    checks,
+    settings,
+    locationLog,
+    mission,
+    leave,
+    quota,
+    pages,
+    bookings,
+    advances,
+    foodDays,
+    foodOrders,
+    letters,
+    workspaces,
+    projectNews,
+  ] = await Promise.all([
+    ask(() => api.getMyTodayChecks<TodayChecks>()),
+    ask(() => api.getMySettings<UserSettings>()),
+    ask(() => api.getMyLatestLocationLog<SnapshotField<'latestLocationLog'>>()),
+    ask(() => api.getMyActiveMission<SnapshotField<'activeMission'>>()),
+    ask(() => api.getMyActiveLeave<SnapshotField<'activeLeave'>>()),
+    ask(() => api.getLeaveQuotaMonthly<LeaveQuotaMonthly>()),
+    ask(() => api.getPageInbox<HomeSnapshot['pageInbox']>({})),
+    ask(() => api.getRoomBookingsMy<HomeBooking[]>(bookingRange())),
+    ask(() => api.getMyAdvanceRequests<HomeSnapshot['financeAdvance']>()),
+    ask(() => api.getFoodAvailableDays<FoodDayPlan[]>(foodDay)),
+    ask(() => api.getMyFoodOrders<FoodOrderRecord[]>(foodDay)),
+    ask(() => api.getCorrespondenceUnreadCounts<HomeSnapshot['correspondenceUnread']>()),
+    SHOW_PROJECTS_IN_APP ? ask(() => api.getPmWorkspaces<{ boards?: unknown[] }[]>()) : null,
+    SHOW_PROJECTS_IN_APP ? ask(async () => ({ unread: await fetchPmUnreadCount() })) : null,
+  ]);
+
+  const snapshot: HomeSnapshot = {
+    checks: parseTodayChecksPayload(checks.data).checks,
+    allowedWorkPlaceIds: workPlaceIds(settings.data),
+    latestLocationLog: locationLog.data ?? null,
+    activeMission: mission.data || null,
+    activeLeave: leave.data || null,
+    leaveQuota: quota.data || null,
+    pageInbox: listOf(pages.data),
+    bookings: listOf(bookings.data),
+    financeAdvance: listOf(advances.data),
+    foodDay: listOf(foodDays.data)[0] ?? null,
+    foodOrderToday: listOf(foodOrders.data)[0] ?? null,
+    foodBlocked: Boolean(foodOrders.meta?.blocked),
+    correspondenceUnread: letters.data ?? {},
+    pmBoardCount: listOf(workspaces?.data).reduce(
+      (count, { boards }) => count + listOf(boards).length,
+      0,
+    ),
+    pmUnreadCount: Number(projectNews?.unread) || 0,
+    loadedAt: Date.now(),
+    lang: language,
+    apiErrors,
+    totalCalls,
+  };
+  if (startedIn === session) cached = snapshot;
+  return snapshot;
+}
+
+function listOf<Entry>(value: Entry[] | null | undefined): Entry[] {
+  return Array.isArray(value) ? value : [];
+}
+
+function workPlaceIds(settings: UserSettings | null | undefined): string[] {
+  return listOf(settings?.allowedWorkPlaceIds)
+    .map((place) => String((typeof place === 'object' ? place?._id : place) ?? ''))
+    .filter(Boolean);
+}
+
+/** Days of the phone's own calendar, as the booking screen shows them. */
+function bookingRange(): { from: string; to: string } {
+  const now = new Date();
+  const last = new Date(now.getFullYear(), now.getMonth(), now.getDate() + BOOKING_DAYS);
+  return { from: localDayKey(now), to: localDayKey(last) };
+}
+
+function localDayKey(date: Date): string {
+  const pad = (value: number) => String(value).padStart(2, '0');
+  return `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+}
