@@ -1,14 +1,237 @@
+import { inBackground } from '../core/background';
+import { AppEvent, emitAppEvent } from '../core/events';
+import { i18n } from '../core/i18n';
+import { toastError, toastInfo, toastSuccess } from '../core/toast';
+import { createTurns } from '../core/turns';
+import { getToken } from '../gateway/transport';
+import { nativeModule, onNativeEvent } from '../platform/nativeModules';
+import { requestFaceSessionLock } from '../session/faceLock';
+import { isLocalFaceSessionActive } from '../session/faceSession';
+import { flushOfflinePunches } from './offlinePunches';
+import { awaitFaceSession, makePunch, pause, type LeaveQuestions } from './punch';
+import { NO_FACE_SESSION, punchFailureMessage, reasonOf } from './punchFailure';
+import {
+  clearPendingNfcForFace,
+  stashPendingNfcForFace,
+  takePendingNfcForFace,
+} from './punchStash';
+import { queueHandovers } from './queueOwner';
+
+const COOLDOWN_MS = 120_000;
+const NATIVE_CLAIM_MS = 3000;
+const NATIVE_CLAIM_STEP_MS = 150;
+
+const COOLDOWN_REASONS = ['nfc_cooldown', 'qr_cooldown', 'punch_cooldown', 'duplicate_punch_type'];
+const COOLDOWN_WORDS = /صبر کنید|cooldown|duplicate/i;
+
+// These stand in Persian in both languages, like the signs at the doors.
+const LEAVE_BUTTONS = { cancel: 'انصراف', confirm: 'تأیید' };
+const LEAVE_QUESTIONS: LeaveQuestions = {
+  early_leave_exit: {
+    title: 'خروج زودتر از مرخصی',
+    message: 'زودتر از شروع مرخصی خارج می‌شوید و زمان بیشتری از مرخصی کم می‌شود. تأیید می‌کنید؟',
+    ...LEAVE_BUTTONS,
+  },
+  end_leave_on_enter: {
+    title: 'پایان مرخصی با ورود',
+    message: 'ورود وسط مرخصی ساعتی؛ با تأیید، مرخصی همین الان تمام می‌شود.',
+    ...LEAVE_BUTTONS,
+  },
+};
+
+const reader = () => nativeModule('NfcAttendanceModule');
+
+const inTurn = createTurns();
+let listening = false;
+let stopTags: (() => void) | null = null;
+let stopProgramResults: (() => void) | null = null;
+let busy = false;
+/** The cooldown is one employee's own: the next one on this phone may punch at once. */
+let lastPunch = { at: 0, handovers: 0 };
+
 /** True while tags are read. */
-export async function startNfcAttendance(): Promise<boolean> {
-  return false;
+export function startNfcAttendance(): Promise<boolean> {
+  return inTurn(async () => {
+    const nfc = reader();
+    if (!nfc) return false;
+    if (!listening) {
+      try {
+        if ((await nfc.isSupported()) !== true) return false;
+        stopTags ??= onNativeEvent('velmNfcTag', ({ uid }) => inBackground(() => handleTag(uid)));
+        listenForProgramResults();
+        await nfc.startListening();
+        listening = true;
+      } catch {
+        return false;
+      }
+      inBackground(flushOfflinePunches);
+    }
+    inBackground(handlePendingTag);
+    return true;
+  });
 }
 
-export async function stopNfcAttendance(): Promise<void> {}
+export function stopNfcAttendance(): Promise<void> {
+  return inTurn(async () => {
+    stopTags?.();
+    stopProgramResults?.();
+    stopTags = stopProgramResults = null;
+    const wasListening = listening;
+    listening = false;
+    if (wasListening)
+      await reader()
+        ?.stopListening()
+        .catch(() => {});
+  });
+}
 
+/** A tag read while nobody listened, such as the tap that opened the app. */
+async function consumePendingTag(): Promise<string> {
+  const tag = await reader()
+    ?.consumePendingTag?.()
+    .catch(() => null);
+  return tag?.trim() ?? '';
+}
+
+async function handlePendingTag(): Promise<void> {
+  await handleTag(await consumePendingTag(), { fromPending: true });
+}
+
+/** Forgets a tag that somebody held to the phone before the employee who now signs in. */
+export async function dropPendingNfcTag(): Promise<void> {
+  await consumePendingTag();
+}
+
+async function handleTag(uid: string, { fromPending = false } = {}): Promise<void> {
+  const tag = String(uid ?? '').trim();
+  // The place is taken on arrival: one tap is often read twice.
+  if (!tag || busy || !getToken()) return;
+  busy = true;
+  try {
+    await punchTag(tag, fromPending);
+  } finally {
+    busy = false;
+  }
+}
+
+async function punchTag(tag: string, fromPending: boolean): Promise<void> {
+  const arrivedAt = Date.now();
+  const handovers = queueHandovers();
+  if (await waitIfNativeHandled(tag)) return startCooldown();
+  if (!(await isLocalFaceSessionActive())) {
+    if (getToken() && queueHandovers() === handovers) await askForFace(tag);
+    return;
+  }
+  const secondsLeft = fromPending ? 0 : cooldownSeconds(arrivedAt);
+  if (secondsLeft > 0) {
+    toastError(`برای جلوگیری از ثبت اشتباه، ${secondsLeft} ثانیه صبر کنید.`);
+    return;
+  }
+
+  const outcome = await makePunch('nfc', { nfcUid: tag }, LEAVE_QUESTIONS);
+  switch (outcome.kind) {
+    case 'recorded': {
+      startCooldown();
+      markSuccess(tag);
+      const word = outcome.type === 'exit' ? 'خروج' : 'ورود';
+      toastSuccess(outcome.where ? `${word} ثبت شد — ${outcome.where}` : `${word} با NFC ثبت شد`);
+      emitAppEvent(AppEvent.ATTENDANCE, { type: outcome.type, source: 'nfc' });
+      return;
+    }
+    case 'queued':
+      startCooldown();
+      markSuccess(tag);
+      toastInfo(i18n.t('attendance.queuedForSync'));
+      return;
+    case 'face':
+      return askForFace(tag);
+    case 'refused': {
+      const text = punchFailureMessage(outcome.error, i18n.t, 'attendance.nfcFailed');
+      if (isCooldown(outcome.error, text)) startCooldown();
+      toastError(text);
+    }
+  }
+}
+
+/** The phone's own service may record a tag by itself; it takes a moment to say so. */
+async function waitIfNativeHandled(tag: string): Promise<boolean> {
+  const nfc = reader();
+  if (!nfc?.wasJustHandledNatively) return false;
+  for (let waited = 0; ; waited += NATIVE_CLAIM_STEP_MS) {
+    if ((await nfc.wasJustHandledNatively(tag).catch(() => false)) === true) return true;
+    if (waited >= NATIVE_CLAIM_MS) return false;
+    await pause(NATIVE_CLAIM_STEP_MS);
+  }
+}
+
+async function askForFace(tag: string): Promise<void> {
+  await stashPendingNfcForFace(tag);
+  requestFaceSessionLock(NO_FACE_SESSION);
+  toastInfo(i18n.t('attendance.punchFaceThenContinue'));
+}
+
+function startCooldown(): void {
+  lastPunch = { at: Date.now(), handovers: queueHandovers() };
+}
+
+function cooldownSeconds(now: number): number {
+  const left = COOLDOWN_MS - (now - lastPunch.at);
+  return lastPunch.handovers === queueHandovers() ? Math.ceil(left / 1000) : 0;
+}
+
+function isCooldown(error: unknown, text: string): boolean {
+  const message = String((error as Error | null)?.message || text);
+  return COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(message);
+}
+
+function markSuccess(tag: string): void {
+  inBackground(() => reader()?.markSuccess?.(tag));
+}
+
+/** Completes the tag that waited for the face check. */
+export async function resumeNfcPunchAfterFaceVerify(): Promise<void> {
+  if (!(await awaitFaceSession())) return;
+  const pending = await consumePendingTag();
+  if (pending) await clearPendingNfcForFace();
+  const tag = pending || (await takePendingNfcForFace());
+  if (tag) await handleTag(tag, { fromPending: true });
+}
+
+/** Makes the next card held to the phone one that opens the app. */
 export async function armNfcTagProgram(): Promise<boolean> {
-  return false;
+  const nfc = reader();
+  if (!nfc?.armProgramMode) {
+    toastError('NFC روی این دستگاه در دسترس نیست.');
+    return false;
+  }
+  try {
+    if ((await nfc.isEnabled?.()) !== true) {
+      toastError('NFC گوشی خاموش است.');
+      return false;
+    }
+    listenForProgramResults();
+    if (!listening) await startNfcAttendance();
+    await nfc.armProgramMode();
+    toastInfo('کارت را به پشت گوشی بچسبانید تا برای Velm نوشته شود.');
+    return true;
+  } catch {
+    toastError('فعال‌سازی برنامه‌ریزی کارت ناموفق بود.');
+    return false;
+  }
 }
 
-export async function cancelNfcTagProgram(): Promise<void> {}
+export async function cancelNfcTagProgram(): Promise<void> {
+  await reader()
+    ?.cancelProgramMode?.()
+    .catch(() => {});
+}
 
-export async function resumeNfcPunchAfterFaceVerify(): Promise<void> {}
+function listenForProgramResults(): void {
+  stopProgramResults ??= onNativeEvent('velmNfcProgramResult', ({ ok }) => {
+    if (ok === true) {
+      toastSuccess('کارت برای Velm برنامه‌ریزی شد. از این به بعد تپ مستقیم باز می‌شود.');
+    } else {
+      toastError('نوشتن روی کارت ناموفق بود. کارت قفل یا غیرقابل‌نوشتن است.');
+    }
+  });
+}

@@ -1,17 +1,206 @@
-/** Sends what waits, oldest first. */
-export async function flushOfflinePunches(): Promise<{ flushed: number; remaining: number }> {
-  return { flushed: 0, remaining: 0 };
+import { inBackground } from '../core/background';
+import { api } from '../gateway/api';
+import { getToken } from '../gateway/transport';
+import { currentAppState, onAppStateChange } from '../platform/appState';
+import { keyValueStore } from '../platform/keyValueStore';
+import { nativeModule } from '../platform/nativeModules';
+import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
+import { changeQueues, queueHandovers, queueKeyOf, queueOwner } from './queueOwner';
+
+export type PunchChannel = 'nfc' | 'qr';
+export type PunchBody = Record<string, unknown>;
+
+/** A punch that waits for the network. */
+export interface OfflinePunch {
+  id: string;
+  channel: PunchChannel;
+  /** The request as it was to be sent, with `occurredAt`. */
+  body: PunchBody;
+  /** ISO text, as `queuedAt`. */
+  occurredAt: string;
+  queuedAt: string;
+}
+
+export interface UnsentPunch {
+  channel?: unknown;
+  body: PunchBody;
+  occurredAt?: string;
+}
+
+type PunchGateway = Pick<typeof api, 'recordNfcLocationCheck' | 'recordQrLocationCheck'>;
+type CountListener = (count: number) => void;
+
+const QUEUE_KEY = 'velm_pending_nfc_qr_punches';
+const MOST_PUNCHES = 40;
+const REPLAY_EVERY_MS = 45_000;
+
+const listeners = new Set<CountListener>();
+let replaying = false;
+let stopSync: (() => void) | null = null;
+
+/**
+ * Keeps a punch for the employee who made it: `owner` when somebody else may have signed in since.
+ * Answers how many wait.
+ */
+export function enqueueOfflinePunch(punch: UnsentPunch, owner?: string): Promise<number> {
+  return append([punch], owner);
+}
+
+async function append(punches: UnsentPunch[], owner = ''): Promise<number> {
+  const entries = punches.filter(({ body }) => isObject(body)).map(toEntry);
+  if (entries.length === 0) return 0;
+  return changeQueues(async () => {
+    // Enter or exit follows from the order, and the phone's own service hands its punches in late.
+    const queue = [...(await readQueue(owner)), ...entries].sort(byTime);
+    await saveQueue(queue, owner);
+    return queue.length;
+  });
+}
+
+function toEntry({ channel, body, occurredAt }: UnsentPunch): OfflinePunch {
+  const now = new Date().toISOString();
+  const happenedAt = String(occurredAt || body.occurredAt || now);
+  return {
+    id: `${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`,
+    channel: channel === 'qr' ? 'qr' : 'nfc',
+    body: { ...body, occurredAt: happenedAt },
+    occurredAt: happenedAt,
+    queuedAt: now,
+  };
+}
+
+async function readQueue(owner = ''): Promise<OfflinePunch[]> {
+  const json = await keyValueStore.getItem(await queueKeyOf(QUEUE_KEY, owner));
+  try {
+    const queue: unknown = JSON.parse(json ?? '[]');
+    return Array.isArray(queue) ? queue : [];
+  } catch {
+    return [];
+  }
+}
+
+async function saveQueue(queue: OfflinePunch[], owner: string): Promise<void> {
+  const kept = queue.slice(-MOST_PUNCHES);
+  const key = await queueKeyOf(QUEUE_KEY, owner);
+  await keyValueStore.setItem(key, JSON.stringify(kept));
+  if (key !== QUEUE_KEY) return;
+  for (const listener of [...listeners]) tell(listener, kept.length);
+}
+
+function tell(listener: CountListener, count: number): void {
+  try {
+    listener(count);
+  } catch {
+    // One broken listener must not stop a punch from being kept.
+  }
 }
 
 /** Takes over the punches that the phone's NFC service kept; answers how many. */
 export async function importNativeOfflinePunches(): Promise<number> {
-  return 0;
+  const drain = nativeModule('NfcAttendanceModule')?.drainOfflinePunches;
+  if (!drain) return 0;
+  const owner = await queueOwner();
+  const drained: unknown = await drain().catch(() => []);
+  const punches = (Array.isArray(drained) ? drained : []).flatMap(readNativePunch);
+  await append(punches, owner);
+  return punches.length;
 }
 
-export function startOfflinePunchSync(): void {}
-
-export function stopOfflinePunchSync(): void {}
-
-export function subscribePendingPunchCount(_listener: (count: number) => void): () => void {
-  return () => {};
+function readNativePunch(item: unknown): UnsentPunch[] {
+  if (!isObject(item)) return [];
+  const body = isObject(item.body) ? item.body : item;
+  if (!body.nfcUid && !body.qrToken) return [];
+  const channel = item.channel === 'qr' || body.qrToken ? 'qr' : 'nfc';
+  return [{ channel, body, occurredAt: String(item.occurredAt ?? '') }];
 }
+
+/** Sends what waits, oldest first, until one can't be sent now. */
+export async function flushOfflinePunches(
+  gateway: PunchGateway = api,
+): Promise<{ flushed: number; remaining: number }> {
+  if (!getToken()) return { flushed: 0, remaining: 0 };
+  if (replaying) return { flushed: 0, remaining: await getPendingPunchCount() };
+  replaying = true;
+  try {
+    return await replay(gateway);
+  } finally {
+    replaying = false;
+  }
+}
+
+async function replay(gateway: PunchGateway) {
+  const handovers = queueHandovers();
+  const owner = await queueOwner();
+  await importNativeOfflinePunches().catch(() => {});
+  let flushed = 0;
+  for (const punch of await readQueue(owner)) {
+    if (!getToken() || queueHandovers() !== handovers) break;
+    try {
+      await sendPunch(gateway, punch.channel, punch.body);
+      flushed += 1;
+    } catch (error) {
+      if (isLikelyNetworkError(error) || reasonOf(error) === NO_FACE_SESSION) break;
+    }
+    // Before the next one goes out: an app that dies in between must not send this one again.
+    await remove(punch.id, owner);
+  }
+  return { flushed, remaining: (await readQueue(owner)).length };
+}
+
+function remove(id: string, owner: string): Promise<void> {
+  return changeQueues(async () => {
+    const queue = await readQueue(owner);
+    await saveQueue(
+      queue.filter((punch) => punch.id !== id),
+      owner,
+    );
+  });
+}
+
+export function sendPunch<T>(gateway: PunchGateway, channel: PunchChannel, body: PunchBody) {
+  return channel === 'qr'
+    ? gateway.recordQrLocationCheck<T>(body)
+    : gateway.recordNfcLocationCheck<T>(body);
+}
+
+export async function getPendingPunchCount(): Promise<number> {
+  return (await readQueue()).length;
+}
+
+/** Tells the count at once and after every change, until the returned function is called. */
+export function subscribePendingPunchCount(listener: CountListener): () => void {
+  listeners.add(listener);
+  getPendingPunchCount().then(
+    (count) => listeners.has(listener) && tell(listener, count),
+    () => {},
+  );
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** Sends what waits now, on each return to the foreground and every so often in front. */
+export function startOfflinePunchSync(): void {
+  inBackground(flushOfflinePunches);
+  if (stopSync) return;
+  const flushInFront = () => {
+    if (currentAppState() === 'active') inBackground(flushOfflinePunches);
+  };
+  const stopListening = onAppStateChange(flushInFront);
+  const timer = setInterval(flushInFront, REPLAY_EVERY_MS);
+  stopSync = () => {
+    stopListening();
+    clearInterval(timer);
+  };
+}
+
+export function stopOfflinePunchSync(): void {
+  stopSync?.();
+  stopSync = null;
+}
+
+const byTime = (a: OfflinePunch, b: OfflinePunch) =>
+  Date.parse(a.occurredAt) - Date.parse(b.occurredAt) || 0;
+
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

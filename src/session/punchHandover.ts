@@ -35,5 +35,7 @@ export async function collectNativeQueues(): Promise<void> {
   await Promise.allSettled([
     (async () => offline().importNativeOfflinePunches())(),
     queueNativeSamples(),
+    // Nobody knows any more who held it to the phone.
+    (async () => nfc().dropPendingNfcTag())(),
   ]);
 }
