@@ -1,25 +1,7 @@
-import { keyValueStore } from '../platform/keyValueStore';
+import { createTurns } from '../core/turns';
 import { clearPendingNativeLocationLogs, getPendingNativeLocationLogs } from './nativeLocation';
-
-/** One position as the gateway stores it; a field without a value is left out. */
-export interface LocationLog {
-  /** ISO text. */
-  timestamp?: string;
-  lat?: number | null;
-  lng?: number | null;
-  accuracy?: number;
-  isMocked?: boolean;
-  altitude?: number;
-  workPlaceId?: string;
-  floorNumber?: unknown;
-  inside?: boolean;
-  wifiSsid?: string;
-  wifiBSSID?: string;
-  batteryLevel?: number;
-}
-
-export const PENDING_LOGS_KEY = 'pending_location_logs';
-export const MOST_PENDING_LOGS = 4000;
+import { changePendingLogs, withoutLogs, type LocationLog } from './pendingLogs';
+import { queueOwner } from './queueOwner';
 
 /** A sample of the native service, with its fields as they were stored there. */
 export function nativeSampleToLog(sample: Record<string, unknown>): LocationLog {
@@ -42,21 +24,24 @@ export function nativeSampleToLog(sample: Record<string, unknown>): LocationLog 
   };
 }
 
-/** Moves the service's samples into the pending queue, which knows its owner. */
-export async function queueNativeSamples(): Promise<void> {
-  const samples = await getPendingNativeLocationLogs();
-  if (samples.length === 0) return;
-  const queue = parseLogs(await keyValueStore.getItem(PENDING_LOGS_KEY));
-  const logs = [...queue, ...samples.map(nativeSampleToLog)].slice(-MOST_PENDING_LOGS);
-  await keyValueStore.setItem(PENDING_LOGS_KEY, JSON.stringify(logs));
-  await clearPendingNativeLocationLogs();
+/**
+ * The service forgets whatever the last read handed out, so nobody may read between another's read
+ * and its end.
+ */
+const readInTurn = createTurns();
+
+export function hasNativeSamples(): Promise<boolean> {
+  return readInTurn(async () => (await getPendingNativeLocationLogs()).length > 0);
 }
 
-function parseLogs(json: string | null): LocationLog[] {
-  try {
-    const logs: unknown = JSON.parse(json ?? '[]');
-    return Array.isArray(logs) ? logs : [];
-  } catch {
-    return [];
-  }
+/** Moves the service's samples into the pending queue, which knows its owner. */
+export function queueNativeSamples(): Promise<void> {
+  return readInTurn(async () => {
+    const owner = await queueOwner();
+    const logs = (await getPendingNativeLocationLogs()).map(nativeSampleToLog);
+    if (logs.length === 0) return;
+    // A phone that died before the service forgot them hands them out again.
+    await changePendingLogs(owner, (queue) => [...queue, ...withoutLogs(logs, queue)]);
+    await clearPendingNativeLocationLogs();
+  });
 }

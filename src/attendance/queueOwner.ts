@@ -2,7 +2,11 @@ import { createTurns } from '../core/turns';
 import { keyValueStore } from '../platform/keyValueStore';
 
 /** Work that waits on this phone for the network, sent with whatever session is held then. */
-const QUEUE_KEYS = ['velm_pending_nfc_qr_punches', 'pending_location_logs'] as const;
+const QUEUE_KEYS = [
+  'velm_pending_nfc_qr_punches',
+  'pending_location_logs',
+  'velm_unconfirmed_location_logs',
+] as const;
 const OWNER_KEY = 'velm_queues_owner';
 const NOTHING = '[]';
 

@@ -1,6 +1,7 @@
 import { claimQueuesFor, keepQueuesFor } from '../attendance/queueOwner';
 import { setBackgroundAttendanceConfig } from '../attendance/nativeLocation';
 import { LANGUAGE_KEY } from '../core/i18n';
+import { createTurns } from '../core/turns';
 import { api } from '../gateway/api';
 import { clearStoredSession, loadSession, saveSession } from '../gateway/sessionStore';
 import {
@@ -57,14 +58,8 @@ export interface LoginAnswer {
 export function createSession(publish: (change: Partial<SessionState>) => void) {
   const face = createFaceGuard((faceVerified) => publish({ faceVerified }));
   let leaving: Promise<void> | null = null;
-  let lastTurn: Promise<unknown> = Promise.resolve();
-
   /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
-  function inTurn<T>(task: () => Promise<T>): Promise<T> {
-    const run = lastTurn.then(task);
-    lastTurn = run.catch(() => {});
-    return run;
-  }
+  const inTurn = createTurns();
 
   async function restore(isCancelled: () => boolean): Promise<void> {
     void removeFaceBypass().catch(() => {});
