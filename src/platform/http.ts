@@ -1,3 +1,4 @@
+import { onConnectionLost } from './connection';
 import { appendFile } from './files';
 import type { FilePart } from './fileTypes';
 import { requestUrl } from './requestUrl';
@@ -68,6 +69,7 @@ export function httpRequest(url: string, options: HttpOptions = {}): Promise<Htt
       settled = true;
       clearTimeout(timer);
       signal?.removeEventListener('abort', cancel);
+      stopWatching();
       finish();
     };
     const fail = (error: unknown) => settle(() => reject(error));
@@ -77,6 +79,10 @@ export function httpRequest(url: string, options: HttpOptions = {}): Promise<Htt
     };
     const timer = timeoutMs === undefined ? undefined : setTimeout(cancel, timeoutMs);
     signal?.addEventListener('abort', cancel);
+    const stopWatching = onConnectionLost(() => {
+      fail(new Error('Network request failed'));
+      xhr.abort();
+    });
 
     if (onUploadProgress) {
       xhr.upload.addEventListener('progress', (event) => {

@@ -66,7 +66,7 @@ export function drawDevicePanel(panel: HTMLElement): void {
     element('h2', {}, 'Notifications'),
     shadeList(),
     group('Tags and codes', true, drawDoors()),
-    group('Position and Wi-Fi', true, positionControls(live)),
+    group('Position and Wi-Fi', false, positionControls(live)),
     group('Permissions', false, drawPermissions(live)),
     group('Phone', false, drawPhone(live)),
     group('Incoming call', false, drawCall()),
@@ -74,10 +74,15 @@ export function drawDevicePanel(panel: HTMLElement): void {
   );
 }
 
-function group(title: string, open: boolean, content: (Node | string)[]): HTMLElement {
+/** Stays as it was left over a reload. */
+function group(title: string, open: boolean, content: Node[]): HTMLElement {
+  const key = `device-panel:${title}`;
+  const left = sessionStorage.getItem(key);
+  const keep = ({ target }: Event) =>
+    sessionStorage.setItem(key, String((target as HTMLDetailsElement).open));
   return element(
     'details',
-    { class: 'panel-group', open },
+    { class: 'panel-group', open: left ? left === 'true' : open, ontoggle: keep },
     element('summary', {}, title),
     element('div', { class: 'panel-content' }, ...content),
   );

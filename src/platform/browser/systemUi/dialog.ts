@@ -57,12 +57,14 @@ export function showDialog(content: DialogContent): () => void {
       class: 'phone-dialog',
       role: 'alertdialog',
       tabindex: '-1',
+      // The title decides on which side texts begin and buttons end.
+      dir: 'auto',
       'aria-modal': 'true',
       'aria-labelledby': `${id}-title`,
       'aria-describedby': message ? `${id}-message` : undefined,
     },
-    element('h2', { id: `${id}-title`, dir: 'auto' }, title),
-    message ? element('p', { id: `${id}-message`, dir: 'auto' }, message) : null,
+    element('h2', { id: `${id}-title` }, title),
+    message ? element('p', { id: `${id}-message` }, message) : null,
     row,
   );
   const cover = element(

@@ -37,12 +37,15 @@ export const PANEL_STYLES = `
 .panel-group { border-top: 1px solid var(--line); }
 .panel-group summary { padding: 11px 0; cursor: pointer; list-style: none; }
 .panel-group summary::after {
-  content: '›'; float: right; color: var(--quiet); font-size: 18px; line-height: 1.1;
+  content: '›'; float: right; width: 20px; color: var(--quiet); font-size: 18px;
+  line-height: 20px; text-align: center;
   transform: rotate(90deg); transition: transform .15s;
 }
 .panel-group[open] summary::after { transform: rotate(-90deg); }
 .panel-content { padding-bottom: 14px; }
 .panel-content .phone-row { min-height: 36px; }
+.panel-content > .phone-action { margin-top: 8px; }
+.panel-content .phone-entry + .panel-chips { margin-top: 12px; }
 .panel-chips { display: flex; flex-wrap: wrap; align-items: center; gap: 6px; margin: 4px 0 8px; }
 .panel-chips > span { width: 100%; color: var(--quiet); }
 #device-panel pre {
