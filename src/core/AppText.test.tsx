@@ -10,6 +10,15 @@ jest.mock('./theme', () => ({
   fontFamilyBold: 'Bold',
 }));
 
+/** jsdom's computed style stops at the toolkit's `font` reset, so the later rules are read here. */
+function drawnFamily(element: Element) {
+  return [...document.styleSheets]
+    .flatMap((sheet) => [...sheet.cssRules] as CSSStyleRule[])
+    .filter((rule) => rule.style?.getPropertyValue('font-family'))
+    .findLast((rule) => element.matches(rule.selectorText))
+    ?.style.getPropertyValue('font-family');
+}
+
 const drawn = (text: string) => getComputedStyle(screen.getByText(text));
 
 test.each<[TextStyle['fontWeight'], string]>([
@@ -20,7 +29,7 @@ test.each<[TextStyle['fontWeight'], string]>([
   [800, 'Bold'],
 ])('weight %p is drawn in %s', (fontWeight, family) => {
   render(<AppText style={[{ fontFamily: 'Other' }, { fontWeight }]}>text</AppText>);
-  expect(screen.getByText('text').style.fontFamily).toBe(family);
+  expect(drawnFamily(screen.getByText('text'))).toBe(family);
 });
 
 test('texts turn with the language, whatever side their style asks for', async () => {

@@ -4,27 +4,36 @@ import { getI18nDir } from './direction';
 import { useTranslation } from './i18n';
 import { colors, fontFamily, fontFamilyBold, fontFamilyMedium } from './theme';
 
-function familyOf(weight: TextStyle['fontWeight']): string {
-  const value = typeof weight === 'number' ? weight : parseInt(weight ?? '', 10) || 400;
-  if (value >= 700) return fontFamilyBold;
-  return value >= 500 ? fontFamilyMedium : fontFamily;
-}
-
 /** Every text of the app: starts at the reading side unless its style centres it. */
 export function AppText({ style, ...rest }: TextProps) {
   const direction = getI18nDir(useTranslation().i18n);
-  const own: TextStyle = StyleSheet.flatten(style) ?? {};
-  const start = direction === 'rtl' ? 'right' : 'left';
+  const { fontWeight, textAlign }: TextStyle = StyleSheet.flatten(style) ?? {};
   return (
     <Text
       {...rest}
-      style={{
-        color: colors.label,
-        ...own,
-        fontFamily: familyOf(own.fontWeight),
-        textAlign: own.textAlign === 'center' ? 'center' : start,
-        writingDirection: direction,
-      }}
+      style={[
+        styles.text,
+        style,
+        familyOf(fontWeight),
+        styles[direction],
+        textAlign === 'center' && styles.centred,
+      ]}
     />
   );
 }
+
+function familyOf(weight: TextStyle['fontWeight']) {
+  const value = typeof weight === 'number' ? weight : parseInt(weight ?? '', 10) || 400;
+  if (value >= 700) return styles.bold;
+  return value >= 500 ? styles.medium : styles.regular;
+}
+
+const styles = StyleSheet.create({
+  text: { color: colors.label },
+  regular: { fontFamily },
+  medium: { fontFamily: fontFamilyMedium },
+  bold: { fontFamily: fontFamilyBold },
+  rtl: { textAlign: 'right', writingDirection: 'rtl' },
+  ltr: { textAlign: 'left', writingDirection: 'ltr' },
+  centred: { textAlign: 'center' },
+});

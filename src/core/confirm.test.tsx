@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { showAlert } from '../platform/alert';
+import { pressBack } from '../platform/browser/backStack';
 import { SafeAreaProvider } from '../platform/safeArea';
 import { confirmAction, confirmDelete, CountdownDeleteHost, type ConfirmOptions } from './confirm';
 
@@ -72,6 +73,16 @@ test('a newer question replaces the open one and starts afresh; an action may as
   expect(isLocked()).toBe(true);
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('the system back button cancels', () => {
+  const onConfirm = jest.fn();
+  mountHost();
+  ask({ seconds: 1, onConfirm });
+  passSeconds(1);
+  act(pressBack);
+  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(onConfirm).not.toHaveBeenCalled();
 });
 
 test('without the host the system asks', () => {

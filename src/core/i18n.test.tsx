@@ -87,6 +87,6 @@ test.each([
 });
 
 test('a value without a text of its own shows the default, else its path', () => {
-  expect(i18n.tValue('legal.status.', 'toString', 'toString')).toBe('toString');
-  expect(i18n.tValue('legal.status.', 'new')).toBe('legal.status.new');
+  expect(i18n.tValue('home.today.', 'toString', 'toString')).toBe('toString');
+  expect(i18n.tValue('home.today.', 'new')).toBe('home.today.new');
 });
