@@ -1,13 +1,194 @@
-import type { LocationFix } from './nativeLocation';
+import { api } from '../gateway/api';
+import { getToken } from '../gateway/transport';
+import { readDeviceSignals, type DeviceSignals } from './deviceSignals';
+import { buildGeofenceOptionsFromSystemSettings, pickInsideWorkplace } from './geofence';
+import { currentPositionOwner, flushPending, recordLocationLog } from './locationQueue';
+import { getPositionFromNative, setNotificationState, type LocationFix } from './nativeLocation';
+import type { LocationLog } from './pendingLogs';
+import { syncPunchSnapshotToNative } from './punchSnapshot';
+import type { SystemSettings, UserSettings } from './settings';
+import { parseTodayChecksPayload, type AttendanceCheck } from './todayChecks';
+import type { ActiveMission, TrackingResolution } from './trackingContext';
+import { resolveTrackingLocally, type TrackingState } from './trackingState';
+import {
+  placeMatchesDeviceBssid,
+  placeOfPunch,
+  shouldHoldStickyWifiPresence,
+  type WorkPlace,
+} from './wifiPresence';
+
+const SAME_SPOT_MS = 45_000;
+
+interface Memory {
+  handovers: number;
+  spot: string;
+  spotAt: number;
+  /** When the phone last saw an access point of the workplace it counts in. */
+  lastMacMatchAt: number | null;
+}
+
+let memory: Memory = { handovers: 0, spot: '', spotAt: 0, lastMacMatchAt: null };
+
+interface Position {
+  lat: number | null;
+  lng: number | null;
+  accuracy?: number;
+  altitude?: number;
+  isMocked?: boolean;
+}
+
+const finite = (value: number | null | undefined): number | undefined =>
+  Number.isFinite(value) ? (value as number) : undefined;
+
+function positionOf(fix: LocationFix | null): Position {
+  const { latitude, longitude, accuracy, altitude, isMock } = fix?.coords ?? {};
+  const known = Number.isFinite(latitude) && Number.isFinite(longitude);
+  return {
+    lat: known ? latitude! : null,
+    lng: known ? longitude! : null,
+    accuracy: finite(accuracy),
+    altitude: finite(altitude),
+    isMocked: isMock,
+  };
+}
+
+/** A phone lying on a desk reports the same spot again and again. */
+function isSameSpot({ lat, lng }: Position): boolean {
+  const spot = `${(lat ?? 0).toFixed(5)},${(lng ?? 0).toFixed(5)}`;
+  const now = Date.now();
+  if (spot === memory.spot && now - memory.spotAt < SAME_SPOT_MS) return true;
+  memory.spot = spot;
+  memory.spotAt = now;
+  return false;
+}
+
+async function dataOf<T>(answer: Promise<{ data?: T | null }>, standard: T): Promise<T> {
+  try {
+    return (await answer).data ?? standard;
+  } catch {
+    return standard;
+  }
+}
 
 /** Places one fix, records it and tells the native service what its notification should show. */
-export async function checkLocationAndClockWithPosition(_fix: LocationFix | null): Promise<void> {}
+export async function checkLocationAndClockWithPosition(fix: LocationFix | null): Promise<void> {
+  const owner = await currentPositionOwner();
+  if (!owner) return;
+  const { handovers } = owner;
+  // What the last employee's phone saw says nothing about the next one.
+  if (handovers !== memory.handovers) {
+    memory = { handovers, spot: '', spotAt: 0, lastMacMatchAt: null };
+  }
+  const position = positionOf(fix);
+  // Not waited for: on a bad network this fix would be old, or lost with the app, before its turn.
+  void flushPending();
+  if (isSameSpot(position)) return;
 
-export async function checkLocationAndClock(): Promise<void> {}
+  const [state, workPlaces, settings, systemSettings, todayChecks] = await Promise.all([
+    dataOf<TrackingState | null>(api.getTrackingState('foreground'), null),
+    dataOf<WorkPlace[]>(api.getWorkPlaces(), []),
+    dataOf<UserSettings | null>(api.getMySettings(), null),
+    dataOf<SystemSettings>(api.getSystemSettings(), {}),
+    dataOf<unknown>(api.getMyTodayChecks(), []),
+  ]);
+  const resolution = state?.resolution ?? (await resolveLocally(settings, systemSettings));
+  const onMission = resolution.state === 'mission';
+  if (resolution.shouldPersistLocation !== true) {
+    if (resolution.state === 'leave') setNotificationState('leave');
+    else if (resolution.reason === 'checked_out' || !onMission) setNotificationState('');
+    return;
+  }
+  if (onMission) setNotificationState('mission');
+
+  const { checks, lastGlobalCheck } = parseTodayChecksPayload(todayChecks);
+  syncPunchSnapshotToNative(checks, lastGlobalCheck);
+  const places = allowedPlaces(workPlaces, settings);
+  const signals = await readDeviceSignals();
+  const workPlaceId = locate(position, signals, places, systemSettings, lastGlobalCheck);
+  const inside = workPlaceId !== undefined;
+
+  const log: LocationLog = {
+    timestamp: new Date().toISOString(),
+    ...position,
+    workPlaceId,
+    inside,
+    ...signals,
+  };
+  await recordLocationLog(owner, log);
+
+  if (onMission) setNotificationState(inside ? 'mission_at_company' : 'mission_away');
+  else if (!position.isMocked) setNotificationState(inside ? 'at_work' : 'outside');
+}
+
+async function resolveLocally(
+  settings: UserSettings | null,
+  systemSettings: SystemSettings,
+): Promise<TrackingResolution> {
+  const mission = await dataOf<ActiveMission | null>(api.getMyActiveMission(), null);
+  return (await resolveTrackingLocally(settings, systemSettings, mission)).resolution;
+}
+
+function allowedPlaces(places: WorkPlace[], settings: UserSettings | null): WorkPlace[] {
+  const ids = (settings?.allowedWorkPlaceIds ?? [])
+    .map((place) => String((typeof place === 'object' ? place?._id : place) ?? ''))
+    .filter(Boolean);
+  return places.filter(({ _id }) => ids.includes(String(_id)));
+}
+
+/** The workplace the sample counts in, also when only the open punch and the Wi-Fi speak for it. */
+function locate(
+  { lat, lng, accuracy, isMocked }: Position,
+  { wifiSsid, wifiBSSID }: DeviceSignals,
+  places: WorkPlace[],
+  systemSettings: SystemSettings,
+  lastGlobalCheck: AttendanceCheck | null,
+): string | undefined {
+  const options = buildGeofenceOptionsFromSystemSettings(systemSettings);
+  const picked = pickInsideWorkplace(
+    lat,
+    lng,
+    accuracy,
+    isMocked,
+    wifiSsid,
+    wifiBSSID,
+    places,
+    options,
+  )?.workPlaceId;
+
+  const openEnter = lastGlobalCheck?.type === 'enter' ? lastGlobalCheck : null;
+  const enteredPlace = placeOfPunch(openEnter, places);
+  const seenPlace = openEnter
+    ? enteredPlace
+    : places.find(({ _id }) => picked !== undefined && String(_id) === picked);
+  const now = Date.now();
+  if (placeMatchesDeviceBssid(seenPlace, wifiBSSID)) memory.lastMacMatchAt = now;
+
+  if (picked !== undefined || !enteredPlace) return picked;
+  const { lastMacMatchAt } = memory;
+  const holds = shouldHoldStickyWifiPresence({ openEnter, places, wifiBSSID, lastMacMatchAt, now });
+  return holds ? String(enteredPlace._id) : undefined;
+}
+
+/** The same with a fix taken now; without one only the Wi-Fi can place the sample. */
+export async function checkLocationAndClock(): Promise<void> {
+  if (!getToken()) return;
+  const fix = await getPositionFromNative().catch(() => null);
+  await checkLocationAndClockWithPosition(fix).catch(() => {});
+}
 
 export type GpsReportResult = { ok: true } | { ok: false; reason: 'no_token' };
 
 /** Tells the managers that the position of this moment is wrong. */
 export async function reportGpsDisturbanceAtCurrentFix(): Promise<GpsReportResult> {
-  return { ok: false, reason: 'no_token' };
+  if (!getToken()) return { ok: false, reason: 'no_token' };
+  const { coords, timestamp } = await getPositionFromNative();
+  await api.reportLocationGpsIssue({
+    lat: coords.latitude,
+    lng: coords.longitude,
+    accuracy: coords.accuracy ?? undefined,
+    altitude: finite(coords.altitude),
+    timestamp: new Date(timestamp).toISOString(),
+    isMocked: coords.isMock,
+  });
+  return { ok: true };
 }

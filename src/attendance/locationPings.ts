@@ -1,2 +1,31 @@
+import { api } from '../gateway/api';
+import { getToken } from '../gateway/transport';
+import { readDeviceSignals } from './deviceSignals';
+import { getPositionFromNative } from './nativeLocation';
+
+/** A question of the gateway for the phone's position. */
+export interface LocationPing {
+  _id?: string;
+}
+
 /** Answers the gateway's open questions for the phone's position. */
-export async function runPendingLocationPingResponses(): Promise<void> {}
+export async function runPendingLocationPingResponses(): Promise<void> {
+  if (!getToken()) return;
+  try {
+    const { data: pings } = await api.getMyPendingLocationPings<LocationPing[]>();
+    if (!Array.isArray(pings) || pings.length === 0) return;
+    const { coords } = await getPositionFromNative();
+    const answer = {
+      lat: coords.latitude,
+      lng: coords.longitude,
+      accuracy: Number.isFinite(coords.accuracy) ? coords.accuracy : undefined,
+      isMocked: coords.isMock,
+      ...(await readDeviceSignals()),
+    };
+    for (const { _id: id } of pings) {
+      if (id) await api.completeLocationPing(String(id), answer).catch(() => {});
+    }
+  } catch {
+    // The questions stay open until the next look.
+  }
+}

@@ -1,3 +1,6 @@
+import { nativeModule } from '../platform/nativeModules';
+import { getPositionFromNative } from './nativeLocation';
+
 /** What a punch tells about where the phone is; each field only when known. */
 export interface PunchPresenceFields {
   lat?: number;
@@ -6,6 +9,45 @@ export interface PunchPresenceFields {
   wifiBSSID?: string;
 }
 
+// Somebody is holding the phone to the door: a punch without them is better than a long wait.
+const WIFI_WAIT_MS = 2500;
+const FIX_WAIT_MS = 1200;
+/** What phones answer without the permission to know. */
+const NO_SSID = '<unknown ssid>';
+const NO_BSSID = '02:00:00:00:00:00';
+
 export async function collectPunchPresenceFields(): Promise<PunchPresenceFields> {
-  return {};
+  const [wifi, position] = await Promise.all([readWifi(), readPosition()]);
+  return { ...position, ...wifi };
+}
+
+async function readWifi(): Promise<PunchPresenceFields> {
+  const module = nativeModule('BackgroundLocationModule');
+  const fields: PunchPresenceFields = {};
+  try {
+    const name = await answerWithin(WIFI_WAIT_MS, module?.getCurrentWifiSsid?.());
+    const ssid = (name ?? '').trim().replace(/^["']/, '').replace(/["']$/, '');
+    if (ssid && ssid !== NO_SSID) fields.wifiSsid = ssid;
+    const address = await answerWithin(WIFI_WAIT_MS, module?.getCurrentWifiBssid?.());
+    const bssid = (address ?? '').trim();
+    if (bssid && bssid !== NO_BSSID) fields.wifiBSSID = bssid;
+  } catch {
+    // What was read so far counts.
+  }
+  return fields;
+}
+
+async function readPosition(): Promise<PunchPresenceFields> {
+  const fix = await answerWithin(FIX_WAIT_MS, getPositionFromNative()).catch(() => undefined);
+  const { latitude: lat, longitude: lng } = fix?.coords ?? {};
+  return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : {};
+}
+
+/** The answer, or nothing when it takes too long; a late one is ignored. */
+function answerWithin<T>(ms: number, answer: Promise<T> | undefined): Promise<T | undefined> {
+  if (!answer) return Promise.resolve(undefined);
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => resolve(undefined), ms);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
 }

@@ -1,7 +1,25 @@
+import { todayGregorianTehran } from '../core/dates';
+import { setPunchSnapshot } from './nativeLocation';
 import type { AttendanceCheck } from './todayChecks';
 
-/** Tells the native service the last punch and the day of the last entry. */
+/** The instant's day in Tehran; empty for an unreadable time. */
+export function tehranYmdFromDate(instant: string | number | Date | null | undefined): string {
+  const date = new Date(instant ?? '');
+  return Number.isNaN(date.getTime()) ? '' : todayGregorianTehran(date);
+}
+
+/**
+ * Tells the native service the last punch and the day of the last entry. The gateway lists the
+ * newest first, so a bare list's last punch is its first.
+ */
 export function syncPunchSnapshotToNative(
-  _checks: AttendanceCheck[],
-  _lastGlobalCheck: AttendanceCheck | null,
-): void {}
+  checks: AttendanceCheck[],
+  lastGlobalCheck: AttendanceCheck | null,
+): void {
+  const last = lastGlobalCheck ?? checks[0];
+  const type = last?.type === 'enter' || last?.type === 'exit' ? last.type : '';
+  const enter =
+    checks.find((check) => check.type === 'enter' && check.timestamp) ??
+    (type === 'enter' ? last : undefined);
+  setPunchSnapshot(type, tehranYmdFromDate(enter?.timestamp));
+}

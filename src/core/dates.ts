@@ -179,6 +179,12 @@ export function formatDeadlineClock(hour?: number | null, minute?: number | null
   return `${pad(hour ?? 0)}:${pad(minute ?? 0)}`;
 }
 
+/** Minutes since midnight in Tehran. */
+export function tehranMinuteOfDay(instant: Date = new Date()): number {
+  const [hours, minutes] = tehranMoment(instant).clock.split(':');
+  return Number(hours) * 60 + Number(minutes);
+}
+
 /** The day key of the instant's day in Tehran. */
 export function todayGregorianTehran(instant: Date = new Date()): string {
   return joinDate(tehranMoment(instant).date, '-');

@@ -1,0 +1,179 @@
+import { retryTransient } from '../core/retry';
+import { api } from '../gateway/api';
+import { allowedPlacesWithPosition } from './geofence';
+import { setNativeLeaveWindows } from './nativeLocation';
+import {
+  clampInterval,
+  computeBaseNonMissionIntervalMinutes,
+  fetchLastGoodFixForAdaptive,
+  resolveAdaptiveAttendanceIntervalMinutes,
+  resolveMissionTrackingIntervalMinutes,
+} from './samplingInterval';
+import type { SystemSettings, UserSettings } from './settings';
+import {
+  buildLocalNativeConfig,
+  type ActiveMission,
+  type TrackingResolution,
+} from './trackingContext';
+import { resolveTrackingLocally, type TrackingState, type WindowConfig } from './trackingState';
+import { buildAccessPointsFromPlace } from './wifiPresence';
+import { DAY_MINUTES, workingDaysCsvFromSettings } from './workingWindows';
+
+/** The workplaces' access points, so that the native service can place its own samples. */
+export interface WifiAttendanceHint {
+  version: 2;
+  pairs: { ssid: string; bssid: string; lat: number; lng: number }[];
+}
+
+/** What the native location service is started with. */
+export interface NativeTrackingConfig extends Required<WindowConfig> {
+  resolution: Partial<TrackingResolution>;
+  trackingDisabled: boolean;
+  wifiAttendanceHint: WifiAttendanceHint | null;
+}
+
+const EVERY_DAY = '1,2,3,4,5,6,7';
+const DEFAULT_INTERVAL = 10;
+
+const OFF: NativeTrackingConfig = {
+  trackingDisabled: true,
+  resolution: { state: 'inactive', shouldRunForegroundService: false },
+  wifiAttendanceHint: null,
+  intervalMinutes: DEFAULT_INTERVAL,
+  isMission24h: false,
+  windowStartMinutes: 0,
+  windowEndMinutes: DAY_MINUTES,
+  workingDaysCsv: '',
+  isHolidayToday: false,
+  weeklyWindowsJson: '',
+  complianceWindowStartMinutes: 0,
+  complianceWindowEndMinutes: DAY_MINUTES,
+};
+
+export function buildWifiAttendanceHintFromSettings(
+  settings: UserSettings | null,
+): WifiAttendanceHint | null {
+  const pairs = allowedPlacesWithPosition(settings).flatMap(({ place, lat, lng }) =>
+    buildAccessPointsFromPlace(place).map(({ ssid, bssid }) => ({ ssid, bssid, lat, lng })),
+  );
+  return pairs.length > 0 ? { version: 2, pairs } : null;
+}
+
+export function mapNativeConfigFromTrackingState(
+  state: TrackingState,
+  settings: UserSettings | null,
+  systemSettings: SystemSettings,
+  mission: ActiveMission | null,
+): NativeTrackingConfig {
+  const resolution = state.resolution ?? {};
+  const common = {
+    resolution,
+    wifiAttendanceHint: buildWifiAttendanceHintFromSettings(settings),
+    trackingDisabled: resolution.shouldRunForegroundService !== true,
+  };
+
+  const onMission = resolution.state === 'mission' && state.trackingConfig;
+  if (onMission) {
+    return {
+      ...common,
+      intervalMinutes: mission
+        ? resolveMissionTrackingIntervalMinutes(mission, systemSettings)
+        : (onMission.intervalMinutes ?? DEFAULT_INTERVAL),
+      isMission24h: true,
+      windowStartMinutes: onMission.windowStartMinutes ?? 0,
+      windowEndMinutes: onMission.windowEndMinutes ?? DAY_MINUTES,
+      workingDaysCsv: onMission.workingDaysCsv || EVERY_DAY,
+      isHolidayToday: false,
+      weeklyWindowsJson: onMission.weeklyWindowsJson || '',
+      complianceWindowStartMinutes: onMission.complianceWindowStartMinutes ?? 0,
+      complianceWindowEndMinutes: onMission.complianceWindowEndMinutes ?? DAY_MINUTES,
+    };
+  }
+
+  const atWork = resolution.state === 'attendance' && state.normalTrackingConfig;
+  const window: WindowConfig =
+    atWork ||
+    (settings ? buildLocalNativeConfig(settings, systemSettings, state.isHolidayToday) : {});
+  const windowStartMinutes = window.windowStartMinutes ?? 0;
+  const windowEndMinutes = window.windowEndMinutes ?? DAY_MINUTES;
+  return {
+    ...common,
+    trackingDisabled: common.trackingDisabled || !atWork,
+    intervalMinutes: window.intervalMinutes ?? DEFAULT_INTERVAL,
+    isMission24h: false,
+    windowStartMinutes,
+    windowEndMinutes,
+    workingDaysCsv: window.workingDaysCsv || workingDaysCsvFromSettings(settings),
+    isHolidayToday: (atWork || state).isHolidayToday === true,
+    weeklyWindowsJson: window.weeklyWindowsJson || '',
+    complianceWindowStartMinutes: window.complianceWindowStartMinutes ?? windowStartMinutes,
+    complianceWindowEndMinutes: window.complianceWindowEndMinutes ?? windowEndMinutes,
+  };
+}
+
+/** All four or none: a decision on half of them could track somebody on leave. */
+async function readTrackingSources(appState: string) {
+  try {
+    const [state, mine, system, mission] = await retryTransient(
+      () =>
+        Promise.all([
+          api.getTrackingState<TrackingState>(appState),
+          api.getMySettings<UserSettings | null>(),
+          api.getSystemSettings<SystemSettings>(),
+          api.getMyActiveMission<ActiveMission>(),
+        ]),
+      { attempts: 3, baseDelayMs: 400 },
+    );
+    return {
+      state: state.data ?? null,
+      settings: mine.data ?? null,
+      systemSettings: system.data ?? {},
+      mission: mission.data ?? null,
+    };
+  } catch {
+    return { state: null, settings: null, systemSettings: {}, mission: null };
+  }
+}
+
+/** The gateway's decision as settings of the native service, or the phone's own without it. */
+export async function getTrackingConfigForNative(
+  appState = 'foreground',
+): Promise<NativeTrackingConfig> {
+  try {
+    const { state, settings, systemSettings, mission } = await readTrackingSources(appState);
+    if (!state?.resolution) return await configFromLocalRules(settings, systemSettings, mission);
+
+    const config = mapNativeConfigFromTrackingState(state, settings, systemSettings, mission);
+    if (Array.isArray(state.leaveWindowsToday)) {
+      void setNativeLeaveWindows(state.leaveWindowsToday).catch(() => {});
+    }
+    if (config.resolution.state !== 'attendance' || !settings) return config;
+    const intervalMinutes = resolveAdaptiveAttendanceIntervalMinutes(
+      computeBaseNonMissionIntervalMinutes(settings, systemSettings),
+      settings,
+      systemSettings,
+      { isHolidayToday: config.isHolidayToday },
+      await fetchLastGoodFixForAdaptive(),
+    );
+    return { ...config, intervalMinutes: clampInterval(intervalMinutes) };
+  } catch {
+    return OFF;
+  }
+}
+
+async function configFromLocalRules(
+  settings: UserSettings | null,
+  systemSettings: SystemSettings,
+  mission: ActiveMission | null,
+): Promise<NativeTrackingConfig> {
+  const local = await resolveTrackingLocally(settings, systemSettings, mission);
+  const { resolution, normalTrackingConfig, isHolidayToday } = local;
+  const trackingConfig =
+    resolution.state === 'mission' ? { intervalMinutes: 5, isMission24h: true } : null;
+  return mapNativeConfigFromTrackingState(
+    { resolution, normalTrackingConfig, trackingConfig, isHolidayToday },
+    settings,
+    systemSettings,
+    mission,
+  );
+}

@@ -1,0 +1,89 @@
+import { keyValueStore } from '../platform/keyValueStore';
+import { changeQueues, queueKeyOf } from './queueOwner';
+
+/** One position as the gateway stores it; a field without a value is left out. */
+export interface LocationLog {
+  /** ISO text. */
+  timestamp?: string;
+  lat?: number | null;
+  lng?: number | null;
+  accuracy?: number;
+  isMocked?: boolean;
+  altitude?: number;
+  workPlaceId?: string;
+  floorNumber?: unknown;
+  inside?: boolean;
+  wifiSsid?: string;
+  wifiBSSID?: string;
+  batteryLevel?: number;
+}
+
+const PENDING_LOGS_KEY = 'pending_location_logs';
+const UNCONFIRMED_LOGS_KEY = 'velm_unconfirmed_location_logs';
+const MOST_PENDING_LOGS = 4000;
+
+export function parseLogs(json: string | null): LocationLog[] {
+  try {
+    const logs: unknown = JSON.parse(json ?? '[]');
+    return Array.isArray(logs) ? logs : [];
+  } catch {
+    return [];
+  }
+}
+
+/** The positions of one employee that wait for the network, also while another uses the phone. */
+export async function loadPendingLogs(owner: string): Promise<LocationLog[]> {
+  const key = await queueKeyOf(PENDING_LOGS_KEY, owner);
+  return parseLogs(await keyValueStore.getItem(key)).slice(-MOST_PENDING_LOGS);
+}
+
+/** The one way to store the queue: what came in since it was last read is still there. */
+export function changePendingLogs(
+  owner: string,
+  change: (logs: LocationLog[]) => LocationLog[],
+): Promise<void> {
+  return changeQueues(async () => {
+    const logs = change(await loadPendingLogs(owner)).slice(-MOST_PENDING_LOGS);
+    const key = await queueKeyOf(PENDING_LOGS_KEY, owner);
+    await keyValueStore.setItem(key, JSON.stringify(logs));
+  });
+}
+
+export function appendPendingLog(owner: string, log: LocationLog): Promise<void> {
+  return changePendingLogs(owner, (logs) => [...logs, log]);
+}
+
+/** What was sent without an answer so far, and so may or may not have arrived. */
+export async function loadUnconfirmedLogs(owner: string): Promise<LocationLog[]> {
+  return parseLogs(await keyValueStore.getItem(await queueKeyOf(UNCONFIRMED_LOGS_KEY, owner)));
+}
+
+export function saveUnconfirmedLogs(owner: string, logs: LocationLog[]): Promise<void> {
+  return changeQueues(async () => {
+    const key = await queueKeyOf(UNCONFIRMED_LOGS_KEY, owner);
+    if (logs.length > 0) await keyValueStore.setItem(key, JSON.stringify(logs));
+    else await keyValueStore.removeItem(key);
+  });
+}
+
+/** The logs less those given, one for one. */
+export function withoutLogs(logs: LocationLog[], gone: readonly LocationLog[]): LocationLog[] {
+  const left = gone.map((log) => JSON.stringify(log));
+  return logs.filter((log) => {
+    const place = left.length > 0 ? left.indexOf(JSON.stringify(log)) : -1;
+    if (place >= 0) left.splice(place, 1);
+    return place < 0;
+  });
+}
+
+/** Oldest first; logs without a readable time come last, in their order. */
+export function sortPendingLogsByTimestamp(logs: LocationLog[]): LocationLog[] {
+  const timeOf = ({ timestamp }: LocationLog) => {
+    const time = new Date(timestamp ?? '').getTime();
+    return Number.isNaN(time) ? Infinity : time;
+  };
+  return logs
+    .map((log) => ({ log, time: timeOf(log) }))
+    .sort((a, b) => (a.time === b.time ? 0 : a.time - b.time))
+    .map(({ log }) => log);
+}
