@@ -1,6 +1,6 @@
 // Tests run on the browser build's toolkit and platform twins.
 module.exports = {
-  testEnvironment: 'jsdom',
+  testEnvironment: '<rootDir>/src/platform/browser/jestEnvironment.js',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {

@@ -20,8 +20,9 @@ export function mountPage(): HTMLElement {
   const panel = element('aside', { id: 'device-panel', 'aria-label': 'Device panel' });
   document.body.append(element('div', { id: 'desk' }, phone, panel));
 
-  screen.addEventListener('keydown', (event) => {
+  document.addEventListener('keydown', (event) => {
     if (event.key !== 'Escape' || event.defaultPrevented) return;
+    if (panel.contains(event.target as Node)) return;
     event.preventDefault();
     pressBack();
   });

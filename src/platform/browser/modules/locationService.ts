@@ -54,24 +54,33 @@ export function rememberAccessPoints(pairs: { ssid: string; bssid: string }[]): 
 function tick(): void {
   if (!settings) return;
   const now = Date.now();
-  const woken = wakeAt !== null && now >= wakeAt;
-  if (!settings.shouldTrack && !woken) return;
-  if (now - lastSampleAt < settings.intervalMinutes * 60_000) return;
-  if (isInsideWindow(settings, now)) takeSample();
+  const work = workAt(now);
+  if (work === 'none' || now - lastSampleAt < settings.intervalMinutes * 60_000) return;
+  // A planned wake-up never falls on the holiday that the settings speak of.
+  const windows = work === 'woken' ? { ...settings, isHolidayToday: false } : settings;
+  if (isInsideWindow(windows, now)) takeSample();
+}
+
+function workAt(now: number): 'tracking' | 'woken' | 'none' {
+  if (settings?.shouldTrack) return 'tracking';
+  return settings && wakeAt !== null && now >= wakeAt ? 'woken' : 'none';
 }
 
 /**
- * One fix now. The app hears it while it is in front and tracking; otherwise nobody would send it,
- * so the service keeps it.
+ * One fix now. The app hears it while it is in front; otherwise, and after a wake-up that the app
+ * knows nothing of, nobody would send it, so the service keeps it.
  */
 export function takeSample(): void {
   const fix = currentFix();
   if (!fix) return;
   lastSampleAt = Date.now();
   lastFix = fix;
-  const appListens = deviceState().appState === 'active' && settings?.shouldTrack !== false;
-  if (appListens) emitNativeEvent('BackgroundLocation', fix);
-  else if (!settings?.shouldTrack || settings.shouldPersistLocation) keep(fix);
+  const work = workAt(lastSampleAt);
+  if (work !== 'woken' && deviceState().appState === 'active') {
+    emitNativeEvent('BackgroundLocation', fix);
+  } else if (work === 'woken' || (work === 'tracking' && settings?.shouldPersistLocation)) {
+    keep(fix);
+  }
 }
 
 export function currentFix(): RawFix | null {
