@@ -97,10 +97,10 @@ function tell(listener: CountListener, count: number): void {
 
 /** Takes over the punches that the phone's NFC service kept; answers how many. */
 export async function importNativeOfflinePunches(): Promise<number> {
-  const drain = nativeModule('NfcAttendanceModule')?.drainOfflinePunches;
-  if (!drain) return 0;
+  const nfc = nativeModule('NfcAttendanceModule');
+  if (!nfc?.drainOfflinePunches) return 0;
   const owner = await queueOwner();
-  const drained: unknown = await drain().catch(() => []);
+  const drained: unknown = await nfc.drainOfflinePunches().catch(() => []);
   const punches = (Array.isArray(drained) ? drained : []).flatMap(readNativePunch);
   await append(punches, owner);
   return punches.length;

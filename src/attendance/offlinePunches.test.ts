@@ -1,0 +1,145 @@
+import { scriptHttp, type Scripted, type SentRequest } from '../gateway/scriptedHttp';
+
+jest.mock('../platform/http', () => ({
+  ...jest.requireActual<object>('../platform/http'),
+  httpRequest: jest.fn(),
+}));
+
+const QUEUE = 'velm_pending_nfc_qr_punches';
+const at = (minute: number) => new Date(Date.UTC(2026, 4, 4, 4, minute)).toISOString();
+
+const load = <Module>(path: string) => require(path) as Module;
+
+let app: ReturnType<typeof startApp>;
+let answer: (tag: string) => Scripted | Promise<Scripted>;
+let sent: SentRequest[];
+
+/** A new process of the app: only what is stored is left of the one before. */
+function startApp() {
+  jest.resetModules();
+  const { httpRequest } = load<typeof import('../platform/http')>('../platform/http');
+  sent = scriptHttp(jest.mocked(httpRequest), (request) => answer(tagOf(request)));
+  const { setToken } = load<typeof import('../gateway/transport')>('../gateway/transport');
+  const { claimQueuesFor } = load<typeof import('./queueOwner')>('./queueOwner');
+  const { setOfflinePunches } = load<typeof import('../platform/browser/modules/nfc')>(
+    '../platform/browser/modules/nfc',
+  );
+  const signIn = async (user: string) => {
+    setToken(null);
+    await claimQueuesFor(user);
+    setToken(`${user}-token`);
+  };
+  return {
+    ...load<typeof import('./offlinePunches')>('./offlinePunches'),
+    signIn,
+    setOfflinePunches,
+  };
+}
+
+const tagOf = ({ body }: SentRequest) => String(JSON.parse(String(body)).nfcUid);
+const tagsSent = () => sent.map(tagOf);
+const tagsWaiting = () =>
+  (JSON.parse(localStorage.getItem(QUEUE) ?? '[]') as { body: { nfcUid: string } }[]).map(
+    ({ body }) => body.nfcUid,
+  );
+const keep = (nfcUid: string, minute = 0) =>
+  app.enqueueOfflinePunch({ channel: 'nfc', body: { nfcUid }, occurredAt: at(minute) });
+
+beforeEach(async () => {
+  localStorage.clear();
+  answer = () => ({});
+  app = startApp();
+  await app.signIn('sara');
+});
+
+it.each<[string, Scripted, string[]]>([
+  ['the network is gone', new Error('Network request failed'), ['B', 'C']],
+  ['the gateway is broken', { status: 500 }, ['B', 'C']],
+  ['the gateway gave up waiting', { status: 408 }, ['B', 'C']],
+  ['the session could not be renewed', { status: 401 }, ['B', 'C']],
+  ['the face check is due', { status: 403, body: { reason: 'face_session_required' } }, ['B', 'C']],
+  ['the punch is refused', { status: 409, body: { reason: 'duplicate_punch_type' } }, []],
+  ['a refusal speaks of the network', { status: 403, body: { message: 'No network' } }, []],
+])('when %s, what was not judged stays', async (_case, failure, waiting) => {
+  for (const tag of ['A', 'B', 'C']) await keep(tag);
+  answer = (tag) => (tag === 'B' ? failure : {});
+  await app.flushOfflinePunches();
+  expect(tagsWaiting()).toEqual(waiting);
+
+  answer = () => ({});
+  await app.flushOfflinePunches();
+  expect(tagsWaiting()).toEqual([]);
+  expect(tagsSent()).toEqual(['A', 'B', ...waiting, ...(waiting.length ? [] : ['C'])]);
+});
+
+it('sends nothing twice when asked twice, nor when the app dies in between', async () => {
+  for (const tag of ['A', 'B', 'C']) await keep(tag);
+  const atB = new Promise<void>((reached) => {
+    answer = (tag) => {
+      if (tag === 'A') return {};
+      reached();
+      return new Promise(() => {});
+    };
+  });
+  void app.flushOfflinePunches();
+  await atB;
+  expect(await app.flushOfflinePunches()).toEqual({ flushed: 0, remaining: 2 });
+  expect(tagsSent()).toEqual(['A', 'B']);
+
+  answer = () => ({});
+  app = startApp();
+  await app.signIn('sara');
+  expect(await app.flushOfflinePunches()).toEqual({ flushed: 2, remaining: 0 });
+  expect(tagsSent()).toEqual(['B', 'C']);
+});
+
+it('keeps punches that are made while others go out', async () => {
+  await keep('A', 1);
+  answer = async (tag) => {
+    if (tag === 'A') await Promise.all([keep('B', 2), keep('C', 3)]);
+    return {};
+  };
+  expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 2 });
+  expect(tagsWaiting()).toEqual(['B', 'C']);
+});
+
+it('never sends them as the next employee on this phone', async () => {
+  await keep('A', 1);
+  await keep('B', 2);
+  answer = async (tag) => {
+    if (tag === 'A') await app.signIn('amir');
+    return {};
+  };
+  await app.flushOfflinePunches();
+  await app.enqueueOfflinePunch({ body: { nfcUid: 'failed late' } }, 'sara');
+  await app.flushOfflinePunches();
+  expect(tagsSent()).toEqual(['A']);
+
+  await app.signIn('sara');
+  await app.flushOfflinePunches();
+  expect(tagsSent()).toEqual(['A', 'B', 'failed late']);
+  expect(new Set(sent.map(({ headers }) => headers?.Authorization))).toEqual(
+    new Set(['Bearer sara-token']),
+  );
+});
+
+it("puts the phone's own punches where they belong in time", async () => {
+  await keep('last', 9);
+  app.setOfflinePunches([
+    { channel: 'nfc', body: { nfcUid: 'first' }, occurredAt: at(3) },
+    { nfcUid: 'bare', occurredAt: at(5) },
+    { note: 'no punch' },
+  ]);
+  await app.flushOfflinePunches();
+  expect(tagsSent()).toEqual(['first', 'bare', 'last']);
+  expect(JSON.parse(String(sent[0]?.body))).toEqual({ nfcUid: 'first', occurredAt: at(3) });
+});
+
+it('keeps the newest forty and tells how many wait', async () => {
+  const counts: number[] = [];
+  const stop = app.subscribePendingPunchCount((count) => counts.push(count));
+  for (let punch = 0; punch <= 40; punch += 1) await keep(`tag ${punch}`, punch);
+  stop();
+  expect(counts.at(-1)).toBe(40);
+  expect(tagsWaiting()[0]).toBe('tag 1');
+});
