@@ -57,6 +57,8 @@ let baseUrl: string = GATEWAY_BASE;
 let velmToken: string | null = null;
 let velmRefreshToken: string | null = null;
 let sessionExpiredHandler: SessionExpiredHandler | null = null;
+/** Counts sign-ins and sign-outs; renewed tokens belong to the same session. */
+let sessionChanges = 0;
 /** The running refresh and the refresh token that it answers for. */
 let sharedRefresh: { token: string | null; outcome: Promise<RefreshAnswer> } | null = null;
 
@@ -75,6 +77,7 @@ export function setToken(token: string | null | undefined): void {
 export const getRefreshToken = (): string | null => velmRefreshToken;
 
 export function setRefreshToken(token: string | null | undefined): void {
+  if (velmRefreshToken !== (token ?? null)) sessionChanges += 1;
   velmRefreshToken = token ?? null;
 }
 
@@ -169,9 +172,12 @@ export async function authFetch(
   onProgress?: UploadProgress | null,
   timeoutMs = DEFAULT_TIMEOUT_MS,
 ): Promise<RawAnswer> {
+  const session = sessionChanges;
   const first = await fetchWithTimeout(url, options, onProgress, timeoutMs).catch(handleErr);
   const mayRefresh = !__skipAuthRetry && !NEVER_REFRESHED.test(url);
   if (first.status !== 401 || !mayRefresh || !velmRefreshToken) return first;
+  // One employee's request must not go out again under the next one's token.
+  if (session !== sessionChanges) return first;
 
   try {
     await refreshSession();
