@@ -26,7 +26,7 @@ import {
   saveHomeLayout,
   type HomeLayout,
 } from './homeLayout';
-import { keepSnapshotFor } from './homeSnapshot';
+import { keepHomeDataFor } from './userCache';
 
 interface HomeLayoutValue {
   /** None while nobody is signed in and before the first load. */
@@ -59,7 +59,7 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
   const newest = useRef(0);
 
   // Before the effects of the screens, which may already load the next user's dashboard.
-  useLayoutEffect(() => keepSnapshotFor(user), [user]);
+  useLayoutEffect(() => keepHomeDataFor(user), [user]);
 
   const reload = useCallback(async () => {
     const turn = ++newest.current;

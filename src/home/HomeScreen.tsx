@@ -1,5 +1,147 @@
-import { View } from 'react-native';
+import { memo, useCallback, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FCard, FSection } from '../core/cards';
+import { useNavigationDirection, type NavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { channelLabelKey } from '../core/moduleChannels';
+import { useMainNavigation } from '../core/navigation/MainRoutes';
+import { colors, spacing } from '../core/theme';
+import { RefreshControl } from '../platform/RefreshControl';
+import { useAuth } from '../session/AuthProvider';
+import { ActionCard } from './ActionCard';
+import { ATTENDANCE_CARD, type HomeModuleGroup } from './catalogue';
+import { buildHomeDashboard, type HomeDashboard } from './homeDashboard';
+import { HomeHero } from './HomeHero';
+import { useHomeLayout } from './HomeLayoutProvider';
+import { LoadErrorBanner, PartialDataNotice, TrackingBanner } from './HomeNotices';
+import { HomeSkeleton } from './HomeSkeleton';
+import { navigateAppScreen, type AppScreenName } from './navigateAppScreen';
+import { TodayCard } from './TodayCard';
+import { trackingNotice } from './trackingStatus';
+import { useHomeData } from './useHomeData';
+import { WorkflowRow } from './WorkflowRow';
+
+type Open = (target: { screen: AppScreenName }) => void;
 
 export function HomeScreen() {
-  return <View />;
+  const { t } = useTranslation();
+  const { user } = useAuth();
+  const { groupsForHome } = useHomeLayout();
+  const direction = useNavigationDirection();
+  const navigation = useMainNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const data = useHomeData();
+
+  const { snapshot, now } = data;
+  const dashboard = useMemo(
+    () => buildHomeDashboard(snapshot, user, t, now),
+    [snapshot, user, t, now],
+  );
+  const open = useCallback<Open>(
+    ({ screen }) => navigateAppScreen(navigation, screen),
+    [navigation],
+  );
+  const openSettings = useCallback(() => open({ screen: 'Settings' }), [open]);
+  const notice = trackingNotice(data.tracking);
+
+  return (
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        <RefreshControl
+          refreshing={data.refreshing}
+          onRefresh={data.refresh}
+          tintColor={colors.systemGreen}
+          colors={[colors.systemGreen]}
+          progressBackgroundColor={colors.card}
+        />
+      }
+    >
+      {data.outcome === 'failed' && !data.errorDismissed && (
+        <LoadErrorBanner onRetry={data.refresh} onClose={data.dismissError} />
+      )}
+      {data.outcome === 'partial' && <PartialDataNotice />}
+      {data.waiting ? (
+        <HomeSkeleton rowDirection={direction.rowDirection} />
+      ) : (
+        <>
+          <HomeHero
+            line={dashboard?.heroLine ?? t('home.heroSubtitle')}
+            onOpenSettings={openSettings}
+          />
+          {notice && <TrackingBanner notice={notice} />}
+          {dashboard && (
+            <TodayCard items={dashboard.todayItems} onPress={open} direction={direction} />
+          )}
+          <ActionCard
+            item={ATTENDANCE_CARD}
+            title={t(ATTENDANCE_CARD.titleKey)}
+            desc={t(ATTENDANCE_CARD.descKey)}
+            detail={dashboard?.attendanceDetail}
+            detailColor={dashboard?.attendanceAccent}
+            onPress={open}
+            direction={direction}
+          />
+          {groupsForHome.map((group) => (
+            <ModuleSection
+              key={group.key}
+              group={group}
+              dashboard={dashboard}
+              onOpen={open}
+              direction={direction}
+            />
+          ))}
+        </>
+      )}
+    </ScrollView>
+  );
 }
+
+interface ModuleSectionProps {
+  group: HomeModuleGroup;
+  dashboard: HomeDashboard | null;
+  onOpen: Open;
+  direction: NavigationDirection;
+}
+
+const ModuleSection = memo(function ModuleSection({
+  group,
+  dashboard,
+  onOpen,
+  direction,
+}: ModuleSectionProps) {
+  const { t } = useTranslation();
+  return (
+    <View>
+      <FSection title={t(group.titleKey)} compact style={styles.sectionTitle} />
+      <FCard style={styles.sectionCard}>
+        {group.items.map((item, index) => {
+          const channel = channelLabelKey(item.channel);
+          return (
+            <View key={item.screen} style={index > 0 && styles.divided}>
+              <WorkflowRow
+                item={item}
+                label={t(item.titleKey)}
+                hint={(item.live && dashboard?.[item.live]) || t(item.descKey)}
+                channelLabel={channel && t(channel)}
+                onPress={onOpen}
+                direction={direction}
+              />
+            </View>
+          );
+        })}
+      </FCard>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { gap: 14, paddingHorizontal: spacing.md, paddingTop: 10 },
+  sectionTitle: { marginTop: 10, marginBottom: 10, paddingHorizontal: 4 },
+  sectionCard: { padding: 0, overflow: 'hidden' },
+  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
+});

@@ -114,3 +114,18 @@ function keepKnown(names: readonly string[] = [], known: readonly string[]): str
 function reconcile(stored: readonly string[] | undefined, known: readonly string[]): string[] {
   return [...new Set([...keepKnown(stored, known), ...known])];
 }
+
+/** A copy with the entry one place further up (-1) or down (1), if there is such a place. */
+export function moveEntry(names: readonly string[], index: number, step: -1 | 1): string[] {
+  const moved = [...names];
+  const [name, neighbour] = [moved[index], moved[index + step]];
+  if (name !== undefined && neighbour !== undefined) {
+    moved[index] = neighbour;
+    moved[index + step] = name;
+  }
+  return moved;
+}
+
+export function toggleEntry(names: readonly string[], name: string): string[] {
+  return names.includes(name) ? names.filter((other) => other !== name) : [...names, name];
+}

@@ -10,7 +10,8 @@ import { api } from '../gateway/api';
 import type { LeaveQuotaMonthly } from '../leave/quota';
 import { fetchPmUnreadCount } from '../projects/notifications';
 import type { FoodDayPlan, FoodOrderRecord } from '../services/food/orders';
-import { sessionUserId, type SessionUser } from '../session/sessionUser';
+import { fetchTrackingStatus } from './trackingStatus';
+import { createUserCache, homeSession } from './userCache';
 
 export interface HomeBooking {
   status?: string;
@@ -52,48 +53,36 @@ const PEEK_MAX_AGE_MS = 120_000;
 const PREFETCH_MAX_AGE_MS = 45_000;
 const BOOKING_DAYS = 14;
 
-let cached: HomeSnapshot | null = null;
-let running: Promise<HomeSnapshot | null> | null = null;
-let ownerId = '';
-let session = 0;
-
-/**
- * The dashboard belongs to one person: a sign-out or another user empties it, and what was still
- * loading for the one before is not kept. A restored session may learn its user's id only later.
- */
-export function keepSnapshotFor(user: SessionUser | null | undefined): void {
-  const id = sessionUserId(user);
-  if (user && (!id || !ownerId || id === ownerId)) {
-    ownerId ||= id;
-    return;
-  }
-  ownerId = id;
-  session += 1;
-  cached = null;
-  running = null;
-}
+const cache = createUserCache<HomeSnapshot>();
+let running: { load: Promise<HomeSnapshot | null>; session: number } | null = null;
 
 export function peekHomeSnapshot(maxAgeMs = PEEK_MAX_AGE_MS): HomeSnapshot | null {
-  return cached && Date.now() - cached.loadedAt <= maxAgeMs ? cached : null;
+  return cache.read(maxAgeMs);
 }
 
-/** Warms the cache, one load at a time; null when that failed. */
+/** Warms the home screen's data, one load at a time; null when that failed. */
 export function prefetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot | null> {
-  if (running) return running;
+  const session = homeSession();
+  if (running?.session === session) return running.load;
   const fresh = peekHomeSnapshot(PREFETCH_MAX_AGE_MS);
   if (fresh) return Promise.resolve(fresh);
   const load: Promise<HomeSnapshot | null> = fetchHomeSnapshot(language)
     .catch(() => null)
     .finally(() => {
-      if (running === load) running = null;
+      if (running?.load === load) running = null;
     });
-  running = load;
+  running = { load, session };
+  // Its notice stands above the cards and would push them down if it came later.
+  fetchTrackingStatus().catch(() => {});
   return load;
 }
 
 /** Loads the dashboard; a part whose call fails stays empty and is counted. */
-export async function fetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot> {
-  const startedIn = session;
+export function fetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot> {
+  return cache.load(() => readHomeSnapshot(language));
+}
+
+async function readHomeSnapshot(language: string): Promise<HomeSnapshot> {
   let apiErrors = 0;
   let totalCalls = 0;
   const ask = async <Answer>(call: () => Promise<Answer>): Promise<Partial<Answer>> => {
@@ -140,7 +129,7 @@ export async function fetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot> 
     SHOW_PROJECTS_IN_APP ? ask(async () => ({ unread: await fetchPmUnreadCount() })) : null,
   ]);
 
-  const snapshot: HomeSnapshot = {
+  return {
     checks: parseTodayChecksPayload(checks.data).checks,
     allowedWorkPlaceIds: workPlaceIds(settings.data),
     latestLocationLog: locationLog.data ?? null,
@@ -164,8 +153,6 @@ export async function fetchHomeSnapshot(language = 'fa'): Promise<HomeSnapshot> 
     apiErrors,
     totalCalls,
   };
-  if (startedIn === session) cached = snapshot;
-  return snapshot;
 }
 
 function listOf<Entry>(value: Entry[] | null | undefined): Entry[] {

@@ -1,4 +1,13 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { HomeCustomizeScreen } from './HomeCustomizeScreen';
 import { HomeScreen } from './HomeScreen';
 
-export const homeRoutes: RouteRow[] = [{ name: 'Home', title: 'nav.home', screen: HomeScreen }];
+export const homeRoutes: RouteRow[] = [
+  { name: 'Home', title: 'nav.home', screen: HomeScreen },
+  {
+    name: 'HomeCustomize',
+    title: 'settings.homeLayoutTitle',
+    screen: HomeCustomizeScreen,
+    bare: true,
+  },
+];

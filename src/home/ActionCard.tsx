@@ -1,0 +1,95 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import type { NavigationDirection } from '../core/direction';
+import { colors, spacing, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+import type { HomeModuleItem } from './catalogue';
+
+interface ActionCardProps {
+  item: Pick<HomeModuleItem, 'icon' | 'color' | 'tone' | 'screen'>;
+  title: string;
+  desc: string;
+  /** A live line in the accent colour. */
+  detail?: string;
+  detailColor?: string;
+  onPress: (item: ActionCardProps['item']) => void;
+  direction: NavigationDirection;
+}
+
+export const ActionCard = memo(function ActionCard({
+  item,
+  title,
+  desc,
+  detail,
+  detailColor = colors.systemGreen,
+  onPress,
+  direction,
+}: ActionCardProps) {
+  const primary = item.tone === 'primary';
+  return (
+    <Pressable
+      {...buttonA11y(`${title}. ${detail || desc}`)}
+      onPress={() => onPress(item)}
+      style={({ pressed }) => [
+        styles.card,
+        primary && styles.primary,
+        { flexDirection: direction.rowDirection },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View
+        style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: `${item.color}26` }]}
+      >
+        <Icon name={item.icon} size={primary ? 28 : 22} color={item.color} />
+      </View>
+      <View style={styles.texts}>
+        <AppText numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+        <AppText numberOfLines={detail ? 1 : 2} style={styles.desc}>
+          {desc}
+        </AppText>
+        {detail ? (
+          <AppText numberOfLines={2} style={[styles.detail, { color: detailColor }]}>
+            {detail}
+          </AppText>
+        ) : null}
+      </View>
+      <Icon name={direction.navChevronName} size={18} color={colors.tertiaryLabel} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'flex-start',
+    gap: 14,
+    padding: spacing.md,
+    minHeight: 84,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: colors.borderLight,
+    backgroundColor: colors.card,
+  },
+  primary: {
+    // The text may take a second line without the cards below moving.
+    minHeight: 122,
+    borderColor: `${colors.systemGreen}4D`,
+    backgroundColor: '#0F2A2A',
+  },
+  pressed: { opacity: 0.75 },
+  icon: {
+    width: 42,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+  },
+  primaryIcon: { width: 54, height: 54, borderRadius: 18 },
+  texts: { flex: 1, gap: 2 },
+  title: { ...typography.title3, fontWeight: '700' },
+  desc: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  detail: { ...typography.subhead, lineHeight: 22, marginTop: 4, fontWeight: '600' },
+});

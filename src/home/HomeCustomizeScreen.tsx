@@ -1,0 +1,181 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { FCard, FSection } from '../core/cards';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
+import { ScreenShell } from '../core/ScreenShell';
+import { colors, spacing, typography } from '../core/theme';
+import { useAppToast } from '../core/toast';
+import { showAlert } from '../platform/alert';
+import { Icon } from '../platform/Icon';
+import type { HomeModuleGroup, HomeModuleItem } from './catalogue';
+import { moveEntry, toggleEntry, type HomeLayout } from './homeLayout';
+import { useHomeLayout } from './HomeLayoutProvider';
+import { LayoutRow } from './LayoutRow';
+
+export function HomeCustomizeScreen() {
+  const { layout, ready, ...rest } = useHomeLayout();
+  return (
+    <ScreenShell>
+      {ready && layout ? (
+        <LayoutEditor layout={layout} {...rest} />
+      ) : (
+        <View style={styles.waiting}>
+          <ActivityIndicator color={colors.systemGreen} />
+        </View>
+      )}
+    </ScreenShell>
+  );
+}
+
+type LayoutEditorProps = { layout: HomeLayout } & Pick<
+  ReturnType<typeof useHomeLayout>,
+  'catalogGroups' | 'persist' | 'resetLayout'
+>;
+
+function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEditorProps) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  const { showToast } = useAppToast();
+  const { bottom } = useSafeAreaInsets();
+  const [busy, setBusy] = useState(false);
+
+  const run = async (work: () => Promise<unknown>) => {
+    setBusy(true);
+    try {
+      await work();
+    } catch {
+      // A change that can't be stored still counts until the layout is next read.
+    } finally {
+      setBusy(false);
+    }
+  };
+  const store = (change: Partial<HomeLayout>) => void run(() => persist({ ...layout, ...change }));
+
+  const reset = () =>
+    showAlert(t('settings.homeLayoutResetTitle'), t('settings.homeLayoutResetMessage'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('settings.homeLayoutResetConfirm'),
+        style: 'destructive',
+        onPress: () =>
+          void run(async () => {
+            await resetLayout();
+            showToast(t('settings.homeLayoutResetDone'), 'info');
+          }),
+      },
+    ]);
+
+  const groups = layout.groupOrder.flatMap(
+    (key) => catalogGroups.find((group) => group.key === key) ?? [],
+  );
+
+  return (
+    <ScreenScrollLayout
+      lead={{
+        title: t('settings.homeLayoutTitle'),
+        subtitle: t('settings.homeLayoutDesc'),
+        icon: 'grid-outline',
+      }}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+    >
+      <FSection
+        title={t('settings.homeLayoutGroupsTitle')}
+        hint={t('settings.homeLayoutGroupsDesc')}
+      />
+      <FCard style={styles.card}>
+        {groups.map((group, index) => (
+          <LayoutRow
+            key={group.key}
+            icon="layers-outline"
+            color={colors.systemGreen}
+            label={t(group.titleKey)}
+            isFirst={index === 0}
+            isLast={index === groups.length - 1}
+            hidden={layout.hiddenGroups.includes(group.key)}
+            onMove={(step) => store({ groupOrder: moveEntry(layout.groupOrder, index, step) })}
+            onToggle={() => store({ hiddenGroups: toggleEntry(layout.hiddenGroups, group.key) })}
+          />
+        ))}
+      </FCard>
+
+      {groups.map((group) => {
+        const items = itemsInOrder(group, layout);
+        return (
+          <View key={group.key}>
+            <FSection title={t(group.titleKey)} />
+            <FCard style={styles.card}>
+              {items.map((item, index) => (
+                <LayoutRow
+                  key={item.screen}
+                  icon={item.icon}
+                  color={item.color}
+                  label={t(item.titleKey)}
+                  isFirst={index === 0}
+                  isLast={index === items.length - 1}
+                  hidden={layout.hiddenItems.includes(item.screen)}
+                  onMove={(step) =>
+                    store({
+                      itemOrder: {
+                        ...layout.itemOrder,
+                        [group.key]: moveEntry(layout.itemOrder[group.key] ?? [], index, step),
+                      },
+                    })
+                  }
+                  onToggle={() =>
+                    store({ hiddenItems: toggleEntry(layout.hiddenItems, item.screen) })
+                  }
+                />
+              ))}
+            </FCard>
+          </View>
+        );
+      })}
+
+      <Pressable
+        {...buttonA11y(t('settings.homeLayoutResetConfirm'), { disabled: busy })}
+        disabled={busy}
+        onPress={reset}
+        style={({ pressed }) => [
+          styles.reset,
+          { flexDirection: rowDirection },
+          pressed && styles.pressed,
+          busy && styles.busy,
+        ]}
+      >
+        <Icon name="refresh-outline" size={20} color={colors.systemOrange} />
+        <AppText style={styles.resetText}>{t('settings.homeLayoutResetConfirm')}</AppText>
+      </Pressable>
+    </ScreenScrollLayout>
+  );
+}
+
+function itemsInOrder(group: HomeModuleGroup, layout: HomeLayout): HomeModuleItem[] {
+  const order = layout.itemOrder[group.key];
+  if (!order) return group.items;
+  return order.flatMap((screen) => group.items.find((item) => item.screen === screen) ?? []);
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { paddingHorizontal: spacing.md },
+  card: { padding: 0, overflow: 'hidden' },
+  reset: {
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    marginTop: spacing.lg,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  resetText: { ...typography.callout, fontWeight: '600', color: colors.systemOrange },
+  pressed: { opacity: 0.75 },
+  busy: { opacity: 0.5 },
+});

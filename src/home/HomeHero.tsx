@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { colors, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+
+export function HomeHero({ line, onOpenSettings }: { line: string; onOpenSettings: () => void }) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View>
+      <View style={[styles.top, { flexDirection: rowDirection }]}>
+        <View style={styles.brand}>
+          <AppText style={styles.name}>Velm</AppText>
+          <AppText style={styles.kicker}>{t('home.heroKicker')}</AppText>
+        </View>
+        <Pressable
+          {...buttonA11y(t('common.settings'))}
+          onPress={onOpenSettings}
+          style={({ pressed }) => [styles.profile, pressed && styles.pressed]}
+        >
+          <Icon name="person-outline" size={22} color={colors.label} />
+        </Pressable>
+      </View>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {t('home.heroTitle')}
+      </AppText>
+      <AppText style={styles.line}>{line}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { alignItems: 'center', gap: 12 },
+  brand: { flex: 1 },
+  name: { fontSize: 26, lineHeight: 32, fontWeight: '800', color: colors.systemGreen },
+  kicker: { ...typography.caption1, lineHeight: 18, color: colors.tertiaryLabel },
+  profile: {
+    width: 46,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  pressed: { opacity: 0.7 },
+  title: { ...typography.title2, lineHeight: 34, marginTop: 14 },
+  line: { ...typography.subhead, lineHeight: 23, color: colors.secondaryLabel },
+});

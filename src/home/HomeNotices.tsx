@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { colors, spacing, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+import type { TrackingNotice } from './trackingStatus';
+
+export function LoadErrorBanner({ onRetry, onClose }: { onRetry(): void; onClose(): void }) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View accessibilityRole="alert" style={[styles.notice, tint(colors.systemRed)]}>
+      <View style={[styles.line, { flexDirection: rowDirection }]}>
+        <Icon name="cloud-offline-outline" size={20} color={colors.systemRed} />
+        <AppText style={styles.text}>{t('home.loadError')}</AppText>
+      </View>
+      <View style={[styles.actions, { flexDirection: rowDirection }]}>
+        <NoticeButton label={t('common.retry')} color={colors.label} onPress={onRetry} />
+        <NoticeButton label={t('common.close')} color={colors.secondaryLabel} onPress={onClose} />
+      </View>
+    </View>
+  );
+}
+
+interface NoticeButtonProps {
+  label: string;
+  color: string;
+  onPress: () => void;
+}
+
+function NoticeButton({ label, color, onPress }: NoticeButtonProps) {
+  return (
+    <Pressable
+      {...buttonA11y(label)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    >
+      <AppText style={[styles.actionText, { color }]}>{label}</AppText>
+    </Pressable>
+  );
+}
+
+export function PartialDataNotice() {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View
+      style={[
+        styles.notice,
+        styles.line,
+        tint(colors.systemOrange),
+        { flexDirection: rowDirection },
+      ]}
+    >
+      <Icon name="alert-circle-outline" size={20} color={colors.systemOrange} />
+      <AppText style={styles.text}>{t('home.loadPartial')}</AppText>
+    </View>
+  );
+}
+
+/** Tells whether and why the phone's location is recorded. */
+export function TrackingBanner({ notice }: { notice: TrackingNotice }) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View style={[styles.notice, styles.line, tint(notice.color), { flexDirection: rowDirection }]}>
+      <Icon name={notice.icon} size={20} color={notice.color} />
+      <View style={styles.grow}>
+        <AppText style={[styles.title, { color: notice.color }]}>{t(notice.titleKey)}</AppText>
+        {notice.bodyKey && <AppText style={styles.body}>{t(notice.bodyKey)}</AppText>}
+        {notice.warningKey && (
+          <AppText accessibilityRole="alert" style={styles.warning}>
+            {t(notice.warningKey)}
+          </AppText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const tint = (color: string) => ({ backgroundColor: `${color}14`, borderColor: `${color}3D` });
+
+const styles = StyleSheet.create({
+  notice: { padding: 14, borderRadius: 18, borderWidth: 1 },
+  line: { alignItems: 'flex-start', gap: 10 },
+  grow: { flex: 1 },
+  text: { ...typography.footnote, flex: 1, lineHeight: 21 },
+  title: { ...typography.footnote, lineHeight: 21, fontWeight: '700' },
+  body: { ...typography.caption1, lineHeight: 19, color: colors.secondaryLabel },
+  warning: {
+    ...typography.caption1,
+    lineHeight: 20,
+    marginTop: 4,
+    fontWeight: '700',
+    color: colors.systemRed,
+  },
+  actions: { gap: 8, marginTop: 8 },
+  action: {
+    minHeight: spacing.minTouchTarget,
+    minWidth: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    backgroundColor: colors.fill,
+  },
+  actionText: { ...typography.footnote, fontWeight: '700', textAlign: 'center' },
+  pressed: { opacity: 0.7 },
+});
