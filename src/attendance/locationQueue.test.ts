@@ -1,0 +1,167 @@
+import type { Scripted } from '../gateway/scriptedHttp';
+import type { LocationLog } from './pendingLogs';
+import { newTestGateway, startTestApp, type TestGateway } from './trackingFixture';
+
+jest.mock('../platform/http', () => ({
+  ...jest.requireActual<object>('../platform/http'),
+  httpRequest: jest.fn(),
+}));
+
+const QUEUE = 'pending_location_logs';
+const SAMPLES = 'simulated-location-samples';
+const NO_NETWORK = new Error('Network request failed');
+
+let gateway: TestGateway;
+let app: ReturnType<typeof startTestApp>;
+
+const timeOf = (index: number) => new Date(Date.UTC(2026, 4, 4, 4, 0, index)).toISOString();
+const logs = (from: number, to: number): LocationLog[] =>
+  Array.from({ length: to - from }, (_, index) => ({ timestamp: timeOf(from + index), lat: 35 }));
+const store = (key: string, entries: unknown) => localStorage.setItem(key, JSON.stringify(entries));
+const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? '[]') as LocationLog[];
+const times = (entries: LocationLog[]) => entries.map(({ timestamp }) => timestamp);
+const arrivedOf = (user: string) =>
+  gateway.arrived.filter((entry) => entry.user === user).map(({ log }) => log);
+
+/** Answers the n-th sending of positions in its own way; 0 is the first. */
+function atSending(
+  place: number,
+  answer: (arrive: () => Scripted) => Scripted | Promise<Scripted>,
+) {
+  let sendings = 0;
+  gateway.intercept = (request, handle) => {
+    const isSending = request.method === 'POST' && request.path.endsWith('/location-logs');
+    return isSending && sendings++ === place ? answer(handle) : handle();
+  };
+}
+
+beforeEach(async () => {
+  localStorage.clear();
+  gateway = newTestGateway();
+  app = startTestApp(gateway);
+  await app.signIn('sara');
+});
+
+describe('every position arrives exactly once', () => {
+  it.each<[string, (arrive: () => Scripted) => Scripted]>([
+    ['the network is cut on the way there', () => NO_NETWORK],
+    [
+      'the network is cut on the way back',
+      (arrive) => {
+        arrive();
+        return NO_NETWORK;
+      },
+    ],
+    ['the gateway fails', () => ({ status: 500 })],
+    ['the gateway does not confirm', () => ({ body: {} })],
+  ])('when %s', async (_case, failure) => {
+    store(QUEUE, logs(0, 450).reverse());
+    atSending(1, failure);
+    await app.queue.flushPending();
+    expect(times(stored(QUEUE))).toEqual(times(logs(200, 450)));
+
+    await app.queue.flushPending();
+    expect(times(arrivedOf('sara'))).toEqual(times(logs(0, 450)));
+    expect(stored(QUEUE)).toEqual([]);
+  });
+
+  it.each([true, false])('when the app dies before the answer (arrived: %s)', async (arrives) => {
+    store(QUEUE, logs(0, 450));
+    const died = new Promise<void>((resolve) =>
+      atSending(1, (arrive) => {
+        if (arrives) arrive();
+        resolve();
+        return new Promise(() => {});
+      }),
+    );
+    void app.queue.flushPending();
+    await died;
+
+    app = startTestApp(gateway);
+    await app.signIn('sara');
+    await app.queue.flushPending();
+    expect(times(arrivedOf('sara'))).toEqual(times(logs(0, 450)));
+    expect(stored(QUEUE)).toEqual([]);
+  });
+
+  it('when flushes overlap and new positions come in meanwhile', async () => {
+    store(QUEUE, logs(0, 3));
+    store(SAMPLES, logs(3, 6));
+    const owner = (await app.queue.currentPositionOwner())!;
+    let recorded: Promise<void> | undefined;
+    atSending(0, async (arrive) => {
+      // Taken by the app and by the service while the first request is under way.
+      recorded = app.queue.recordLocationLog(owner, logs(6, 7)[0]!);
+      store(SAMPLES, [...stored(SAMPLES), ...logs(7, 9)]);
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      return arrive();
+    });
+    await Promise.all([
+      app.queue.flushPendingNativeLogs(),
+      app.queue.flushPending(),
+      app.queue.flushPendingNativeLogs(),
+      app.queue.flushPending(),
+    ]);
+    await recorded;
+    await app.queue.flushPendingNativeLogs();
+    expect(times(arrivedOf('sara')).sort()).toEqual(times(logs(0, 9)));
+    expect([...stored(QUEUE), ...stored(SAMPLES)]).toEqual([]);
+  });
+});
+
+it('keeps the positions of two employees of one phone apart', async () => {
+  store(QUEUE, logs(0, 2));
+  const owner = (await app.queue.currentPositionOwner())!;
+  const underWay = new Promise<() => void>((resolve) =>
+    atSending(0, () => new Promise<Scripted>((answer) => resolve(() => answer(NO_NETWORK)))),
+  );
+  const flush = app.queue.flushPending();
+  const cutNetwork = await underWay;
+  store(SAMPLES, logs(2, 3));
+
+  await app.signIn('reza');
+  cutNetwork();
+  await flush;
+  // A check that began before the change ends only now.
+  await app.queue.recordLocationLog(owner, logs(3, 4)[0]!);
+  const own = (await app.queue.currentPositionOwner())!;
+  await app.queue.recordLocationLog(own, logs(9, 10)[0]!);
+  await app.queue.flushPending();
+  expect(times(arrivedOf('reza'))).toEqual(times(logs(9, 10)));
+
+  await app.signIn('sara');
+  await app.queue.flushPending();
+  expect(times(arrivedOf('sara'))).toEqual(times(logs(0, 4)));
+});
+
+it('does not resend under the next session what the ended one was refused for', async () => {
+  store(QUEUE, logs(0, 2));
+  const { setRefreshToken } =
+    jest.requireActual<typeof import('../gateway/transport')>('../gateway/transport');
+  setRefreshToken('sara-refresh');
+  atSending(0, async () => {
+    await app.signIn('reza');
+    setRefreshToken('reza-refresh');
+    return { status: 401 };
+  });
+  await app.queue.flushPending();
+  expect(gateway.arrived).toEqual([]);
+});
+
+it('sends nothing while the gateway wants no positions, and keeps them in order', async () => {
+  gateway.answers['missions/tracking-state'] = { data: { resolution: { state: 'leave' } } };
+  store(QUEUE, [{ lat: 1 }, ...logs(0, 3).reverse()]);
+  store(SAMPLES, logs(5, 6));
+  await app.queue.flushPending();
+  await app.queue.flushPendingNativeLogs();
+  expect(gateway.arrived).toEqual([]);
+  expect(stored(QUEUE)).toEqual([...logs(0, 3), { lat: 1 }]);
+  expect(stored(SAMPLES)).toEqual(logs(5, 6));
+});
+
+it('drops the oldest when more than 4000 wait', async () => {
+  gateway.answers['missions/tracking-state'] = {};
+  store(QUEUE, logs(0, 4100));
+  await app.queue.flushPending();
+  expect(times(stored(QUEUE))).toEqual(times(logs(100, 4100)));
+});
