@@ -6,6 +6,9 @@ export const GATEWAY_BASE: string = 'https://gateway.velm.example/gtw';
 /** The public origin of the same server. */
 export const PUBLIC_ORIGIN: string = 'https://gateway.velm.example';
 
+/** The organisation's download site; here the same server. */
+export const DOWNLOAD_SITE: string = PUBLIC_ORIGIN;
+
 /** Where the games socket server lives, if not on the gateway's own origin. */
 export const GAMES_WS_URL: string = '';
 

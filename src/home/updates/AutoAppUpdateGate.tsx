@@ -1,0 +1,3 @@
+export function AutoAppUpdateGate() {
+  return null;
+}
