@@ -1,0 +1,250 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppText } from '../core/AppText';
+import { FSection } from '../core/cards';
+import { formatTimeTehranShort } from '../core/dates';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { useMainNavigation } from '../core/navigation/MainRoutes';
+import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
+import { ScreenShell } from '../core/ScreenShell';
+import { colors, spacing, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+import { RefreshControl } from '../platform/RefreshControl';
+import {
+  openAppLocationPermissionSettings,
+  requestLocationPermission,
+} from '../session/permissions';
+import { useAppSettings } from './AppSettingsProvider';
+import { AttendanceBanners } from './AttendanceBanners';
+import { overviewProblem, type AttendanceOverview } from './attendanceOverview';
+import {
+  attendanceStatusOf,
+  lastCheckOf,
+  presenceMinutesOf,
+  type AttendanceStatus,
+} from './attendanceStatus';
+import { HelperTools } from './HelperTools';
+import { armNfcTagProgram } from './nfcPunch';
+import { CardPair, PathCard } from './PathCard';
+import { formatPresenceDurationText } from './presence';
+import { SoftBanner } from './SoftBanner';
+import { isTracking, startAttendanceTracking } from './trackingController';
+import { useAttendanceOverview } from './useAttendanceOverview';
+
+/** What am I, since when, and how do I punch. */
+export function AttendanceScreen() {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const { userSettings } = useAppSettings();
+  const { overview, error, loading, refreshing, refresh, reload, now, pendingPunches } =
+    useAttendanceOverview();
+  const [tracked, setTracked] = useState(isTracking);
+
+  const requestPermission = async () => {
+    if (await requestLocationPermission()) {
+      await startAttendanceTracking();
+      setTracked(true);
+    } else {
+      await openAppLocationPermissionSettings();
+    }
+  };
+
+  const mayPunch =
+    !loading && !overview?.onMission && !overview?.onLeave && overview?.allowedPlaces !== 0;
+  const minutes = overview ? presenceMinutesOf(overview, now) : null;
+  const problem = overviewProblem(error, overview, t);
+  const { workingHoursStart, workingHoursEnd } = userSettings ?? {};
+
+  return (
+    <ScreenShell>
+      <ScreenScrollLayout
+        lead={{ title: t('nav.attendance'), subtitle: t('attendance.headerSubtitle') }}
+        contentContainerStyle={[styles.content, { paddingBottom: spacing.lg + bottom }]}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => void refresh()}
+            tintColor={colors.systemGreen}
+          />
+        }
+      >
+        <StatusCard status={attendanceStatusOf(overview, { loading, now })} overview={overview} />
+        {mayPunch && <PunchPaths />}
+        <AttendanceBanners
+          overview={overview}
+          now={now}
+          pendingPunches={pendingPunches}
+          permissionDenied={!tracked}
+          onRequestPermission={() => void requestPermission()}
+        />
+        <CardPair>
+          <PathCard
+            half
+            icon="hourglass-outline"
+            title={t('attendance.durationToday')}
+            value={minutes ? formatPresenceDurationText(minutes) : '—'}
+            color={colors.systemTeal}
+          />
+          <PathCard
+            half
+            icon="business-outline"
+            title={t('attendance.allowedPlaces')}
+            value={overview ? String(overview.allowedPlaces) : '—'}
+            color={colors.systemIndigo}
+          />
+        </CardPair>
+        {workingHoursStart && workingHoursEnd ? (
+          <WorkingHours text={`${workingHoursStart} – ${workingHoursEnd}`} />
+        ) : null}
+
+        <FSection compact title={t('attendance.pathsTitle')} style={styles.section} />
+        <CardPair>
+          <PathCard
+            half
+            icon="calendar-outline"
+            title={t('attendance.todayReportTitle')}
+            hint={t('attendance.todayReportHint')}
+            value={String(overview?.checks.length ?? 0)}
+            onPress={() => navigation.navigate('AttendanceToday')}
+          />
+          <PathCard
+            half
+            icon="navigate-outline"
+            title={t('attendance.autoStatusTitle')}
+            hint={t(tracked ? 'common.autoCheckActive' : 'attendance.permissionCheckNeeded')}
+            color={tracked ? colors.systemGreen : colors.systemOrange}
+            onPress={() => void (tracked ? refresh() : requestPermission())}
+          />
+        </CardPair>
+
+        <FSection compact title={t('attendance.advancedSectionTitle')} style={styles.section} />
+        <HelperTools reload={reload} mayReport={mayPunch} />
+        {problem ? (
+          <SoftBanner icon="warning-outline" color={colors.systemRed} text={problem} />
+        ) : null}
+      </ScreenScrollLayout>
+    </ScreenShell>
+  );
+}
+
+interface StatusCardProps {
+  status: AttendanceStatus;
+  overview: AttendanceOverview | undefined;
+}
+
+function StatusCard({ status: { text, color, icon }, overview }: StatusCardProps) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  const { hasNfcPhone } = useAppSettings();
+  const lastCheck = lastCheckOf(overview);
+  const note = lastCheck
+    ? t('attendance.lastCheck', { time: formatTimeTehranShort(lastCheck.timestamp) || '—' })
+    : t(hasNfcPhone ? 'attendance.autoLocationNote' : 'attendance.punchPrimaryQrBody');
+  return (
+    <View
+      accessible
+      aria-live="polite"
+      style={[
+        styles.status,
+        { flexDirection: rowDirection, borderColor: `${color}55`, backgroundColor: `${color}1A` },
+      ]}
+    >
+      <View style={[styles.statusIcon, { backgroundColor: `${color}26` }]}>
+        <Icon name={icon} size={32} color={color} />
+      </View>
+      <View style={styles.statusTexts}>
+        <AppText style={styles.statusLabel}>{t('attendance.todayStatusTitle')}</AppText>
+        <AppText style={[styles.statusValue, { color }]}>{t(text)}</AppText>
+        <AppText style={styles.statusNote}>{note}</AppText>
+      </View>
+    </View>
+  );
+}
+
+function PunchPaths() {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  const { hasNfcPhone } = useAppSettings();
+  return (
+    <>
+      <FSection compact title={t('attendance.todayEnterExitSection')} style={styles.section} />
+      {hasNfcPhone ? (
+        <>
+          <PathCard
+            primary
+            icon="phone-portrait-outline"
+            title={t('attendance.punchPrimaryNfcTitle')}
+            hint={t('attendance.punchPrimaryNfcBody')}
+          />
+          <PathCard
+            icon="pricetag-outline"
+            title={t('attendance.nfcProgramButton')}
+            hint={t('attendance.nfcProgramHint')}
+            onPress={() => void armNfcTagProgram()}
+          />
+          <PathCard
+            icon="wifi"
+            title={t('companyWifi.attendanceCardTitle')}
+            hint={t('companyWifi.attendanceCardHint')}
+            onPress={() => navigation.navigate('CompanyWifi')}
+          />
+        </>
+      ) : (
+        <PathCard
+          primary
+          icon="qr-code-outline"
+          title={t('attendance.punchPrimaryQrTitle')}
+          hint={t('attendance.punchPrimaryQrBody')}
+          onPress={() => navigation.navigate('QrAttendance')}
+        />
+      )}
+    </>
+  );
+}
+
+function WorkingHours({ text }: { text: string }) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View accessible style={[styles.hours, { flexDirection: rowDirection }]}>
+      <AppText style={styles.hoursLabel}>{t('common.workHoursLabel')}</AppText>
+      <AppText style={styles.hoursValue}>{text}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 10, paddingHorizontal: spacing.screenPadding },
+  section: { marginTop: 12, marginBottom: 0 },
+  status: {
+    alignItems: 'center',
+    gap: spacing.md,
+    marginTop: 14,
+    padding: 18,
+    borderRadius: 24,
+    borderWidth: 1,
+  },
+  statusIcon: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+  },
+  statusTexts: { flex: 1 },
+  statusLabel: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
+  statusValue: { ...typography.title2, lineHeight: 34, fontWeight: '800' },
+  statusNote: { ...typography.subhead, lineHeight: 24 },
+  hours: {
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.sm,
+    minHeight: 44,
+    paddingHorizontal: 14,
+  },
+  hoursLabel: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  hoursValue: { ...typography.subhead, lineHeight: 24, fontWeight: '700', writingDirection: 'ltr' },
+});

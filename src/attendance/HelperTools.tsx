@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useTranslation } from '../core/i18n';
+import { colors } from '../core/theme';
+import { toastError, toastSuccess } from '../core/toast';
+import { checkLocationAndClock, reportGpsDisturbanceAtCurrentFix } from './locationCheck';
+import { flushPending, flushPendingNativeLogs } from './locationQueue';
+import { requestFetchNow } from './nativeLocation';
+import { PathCard } from './PathCard';
+
+const LONGEST_FLUSH_MS = 12_000;
+
+interface HelperToolsProps {
+  reload: () => Promise<void>;
+  /** Not on leave, on a mission or without a workplace. */
+  mayReport: boolean;
+}
+
+/** For when today's status looks wrong. Neither of them punches. */
+export function HelperTools({ reload, mayReport }: HelperToolsProps) {
+  const { t } = useTranslation();
+  const [checking, setChecking] = useState(false);
+  const [reporting, setReporting] = useState(false);
+
+  const recheck = async () => {
+    setChecking(true);
+    await requestFetchNow().catch(() => {});
+    await checkLocationAndClock().catch(() => {});
+    await withTimeout(flushPending(), LONGEST_FLUSH_MS).catch(() => {});
+    await withTimeout(flushPendingNativeLogs(), LONGEST_FLUSH_MS).catch(() => {});
+    await reload();
+    setChecking(false);
+  };
+
+  const reportGpsIssue = async () => {
+    setReporting(true);
+    try {
+      const { ok } = await reportGpsDisturbanceAtCurrentFix();
+      if (ok) toastSuccess(t('attendance.gpsIssueRecorded'));
+      await reload();
+    } catch (error) {
+      toastError(error instanceof Error ? error.message : '');
+    }
+    setReporting(false);
+  };
+
+  return (
+    <>
+      <PathCard
+        icon="refresh"
+        title={t('attendance.recheckButton')}
+        hint={t('attendance.recheckHint')}
+        busy={checking}
+        onPress={() => void recheck()}
+      />
+      {mayReport && (
+        <PathCard
+          icon="flag-outline"
+          title={t('attendance.gpsIssueTitle')}
+          hint={t('attendance.gpsIssueHint')}
+          color={colors.systemOrange}
+          busy={reporting}
+          onPress={() => void reportGpsIssue()}
+        />
+      )}
+    </>
+  );
+}
+
+/** Stops only the waiting; the work goes on. */
+function withTimeout<T>(work: Promise<T>, ms: number): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(
+      () => reject(Object.assign(new Error('timeout'), { code: 'TIMEOUT' })),
+      ms,
+    );
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}

@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { useNavigationDirection } from '../core/direction';
+import { spacing, typography } from '../core/theme';
+import { Icon, type IconName } from '../platform/Icon';
+
+interface SoftBannerProps {
+  icon: IconName;
+  text: string;
+  /** A six-digit hex colour. */
+  color: string;
+  action?: { label: string; onPress: () => void };
+}
+
+export function SoftBanner({ icon, text, color, action }: SoftBannerProps) {
+  const { rowDirection } = useNavigationDirection();
+  const style = [
+    styles.banner,
+    { flexDirection: rowDirection, borderColor: `${color}40`, backgroundColor: `${color}17` },
+  ];
+  const content = (
+    <>
+      <Icon name={icon} size={20} color={color} />
+      <AppText style={styles.text}>{text}</AppText>
+      {action ? <AppText style={[styles.action, { color }]}>{action.label}</AppText> : null}
+    </>
+  );
+  if (!action) return <View style={style}>{content}</View>;
+  return (
+    <Pressable
+      {...buttonA11y(text)}
+      onPress={action.onPress}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    alignItems: 'center',
+    gap: 10,
+    minHeight: spacing.minTouchTarget,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 16,
+    borderWidth: 1,
+  },
+  text: { ...typography.footnote, flex: 1, lineHeight: 21 },
+  action: { ...typography.subhead, lineHeight: 24, fontWeight: '800' },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,102 @@
+import { useCallback, useEffect, useState } from 'react';
+import { AppEvent } from '../core/events';
+import { useLoad } from '../core/useLoad';
+import { fetchAttendanceOverview } from './attendanceOverview';
+import { checkLocationAndClock } from './locationCheck';
+import { subscribePendingPunchCount } from './offlinePunches';
+import { syncPunchSnapshotToNative } from './punchSnapshot';
+import { getIntervalMs, isTracking } from './trackingController';
+
+const MINUTE_MS = 60_000;
+const LONGEST_WAIT_MS = 8000;
+const EVENTS = [AppEvent.ATTENDANCE];
+
+async function load() {
+  const overview = await fetchAttendanceOverview();
+  syncPunchSnapshotToNative(overview.checks, overview.lastGlobalCheck);
+  return overview;
+}
+
+/** The employee's day, kept up to date while the screen is open. */
+export function useAttendanceOverview() {
+  const {
+    data: overview,
+    error,
+    loading,
+    refreshing,
+    refresh,
+    reload,
+  } = useLoad(load, {
+    events: EVENTS,
+  });
+  const tick = useMinute();
+  const [patient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  useLocationChecks(reload);
+
+  return {
+    overview,
+    error,
+    /** Nothing is known yet, and it may still come soon. */
+    loading: loading && patient,
+    refreshing,
+    refresh,
+    reload,
+    now: Math.max(tick, overview?.loadedAt ?? 0),
+    pendingPunches: usePendingPunches(reload),
+  };
+}
+
+function useMinute(): number {
+  const [now, setNow] = useState(() => Date.now());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), MINUTE_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+/** How many punches wait for the network; as they go out, the day changes. */
+function usePendingPunches(reload: () => Promise<void>): number {
+  const [count, setCount] = useState(0);
+  useEffect(() => {
+    let before = 0;
+    return subscribePendingPunchCount((waiting) => {
+      setCount(waiting);
+      if (waiting === 0 && before > 0) void reload();
+      before = waiting;
+    });
+  }, [reload]);
+  return count;
+}
+
+/** Looks where the phone is for as long as no tracking does. */
+function useLocationChecks(reload: () => Promise<void>): void {
+  const look = useCallback(async () => {
+    if (isTracking()) return false;
+    await checkLocationAndClock();
+    return true;
+  }, []);
+
+  useEffect(() => {
+    let open = true;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const lookAndReload = async () => {
+      await look();
+      if (open) await reload();
+    };
+    void (async () => {
+      // The screen loads as it opens: once more only for what this look has changed.
+      if ((await look()) && open) await reload();
+      const period = await getIntervalMs();
+      if (open) timer = setInterval(() => void lookAndReload(), period);
+    })();
+    return () => {
+      open = false;
+      clearInterval(timer);
+    };
+  }, [look, reload]);
+}
