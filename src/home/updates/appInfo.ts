@@ -28,12 +28,14 @@ export function getLocalOtaJsVersion(): number {
 
 /** 1 when `a` is the newer version, -1 when `b` is, else 0. */
 export function compareVersions(a?: string | null, b?: string | null): number {
-  const [left, right] = [a, b].map((version) =>
-    (version ?? '').split('.').map((part) => Number(part.replace(/\D/g, ''))),
-  );
+  const left = versionParts(a);
+  const right = versionParts(b);
   for (let i = 0; i < Math.max(left.length, right.length); i++) {
     const difference = (left[i] ?? 0) - (right[i] ?? 0);
     if (difference !== 0) return Math.sign(difference);
   }
   return 0;
 }
+
+const versionParts = (version?: string | null) =>
+  (version ?? '').split('.').map((part) => Number(part.replace(/\D/g, '')));
