@@ -90,7 +90,7 @@ const missionChoices = {
 };
 
 const missions = {
-  // The service wants the "?" as soon as there is a filter, be it an empty one.
+  // Unlike the other lists, this one is sent a bare "?" for an empty filter.
   getMissions: <T>(filter?: Filter) =>
     attendance.get<T>(path`/missions`, filter && (formQuery(filter) || '?')),
   createMission: <T>(mission: object) => attendance.post<T>(path`/missions`, mission),
