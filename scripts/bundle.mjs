@@ -1,7 +1,7 @@
 // Bundles the app for a browser (dist/web) or for Android (dist/android, compiled by hermesc).
 import { execFileSync } from 'node:child_process';
 import { createRequire } from 'node:module';
-import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { ROOT } from './setup.mjs';
@@ -10,14 +10,13 @@ const require = createRequire(import.meta.url);
 
 async function bundle(platform, entry, out, minify) {
   const Metro = require('metro');
-  const config = await Metro.loadConfig({ cwd: ROOT });
+  const config = { ...(await Metro.loadConfig({ cwd: ROOT })), reporter: { update() {} } };
   mkdirSync(path.dirname(out), { recursive: true });
   await Metro.runBuild(config, { entry, platform, dev: false, minify, out });
 }
 
 export async function bundleWeb() {
   const dist = path.join(ROOT, 'dist/web');
-  rmSync(dist, { recursive: true, force: true });
   await bundle('web', 'index.web.ts', path.join(dist, 'app.js'), true);
   const files = {
     'fonts/ionicons.ttf': 'node_modules/@react-native-vector-icons/ionicons/fonts/Ionicons.ttf',
@@ -31,21 +30,17 @@ export async function bundleWeb() {
 
 /** Metro's Android bundle, compiled the way the phone will load it. */
 export async function bundleAndroid() {
-  const out = path.join(ROOT, 'dist/android/index.android.bundle');
-  await bundle('android', 'index.ts', out, false);
-  const systems = {
-    linux: 'linux64-bin/hermesc',
-    darwin: 'osx-bin/hermesc',
-    win32: 'win64-bin/hermesc.exe',
-  };
+  const script = path.join(ROOT, 'dist/android/app.js');
+  const compiled = path.join(ROOT, 'dist/android/index.android.bundle');
+  await bundle('android', 'index.ts', script, false);
+  const systems = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc' };
   const compiler = path.join(
     ROOT,
     'node_modules/hermes-compiler/hermesc',
-    systems[process.platform],
+    systems[process.platform] ?? 'win64-bin/hermesc.exe',
   );
-  execFileSync(compiler, ['-emit-binary', '-O', '-w', '-out', `${out}.hbc`, out]);
-  writeFileSync(out, readFileSync(`${out}.hbc`));
-  return out;
+  execFileSync(compiler, ['-emit-binary', '-O', '-w', '-out', compiled, script]);
+  return compiled;
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

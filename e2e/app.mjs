@@ -1,0 +1,68 @@
+// What every journey starts from: the browser build, a stand-in gateway of its own, and Chromium.
+import { after, before } from 'node:test';
+import path from 'node:path';
+import { chromium } from 'playwright-core';
+import { createStandin } from '../standin/server.mjs';
+import { ROOT } from '../scripts/setup.mjs';
+
+export const SARA = '09120000011';
+export const AMIR = '09120000012';
+
+const running = {};
+
+before(async () => {
+  const webRoot = path.join(ROOT, 'dist/web');
+  running.standin = await createStandin({ port: 0, webRoot, print: () => {} });
+  running.browser = await chromium.launch({
+    executablePath: process.env.VELM_CHROMIUM ?? '/usr/bin/chromium',
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  });
+});
+after(async () => {
+  await running.browser?.close();
+  await running.standin?.close();
+});
+
+/** The control side of the stand-in gateway: `control('POST', 'notify', {…})`. */
+export async function control(method, name, body) {
+  const answer = await fetch(`${running.standin.url}/_standin/${name}`, {
+    method,
+    headers: { 'content-type': 'application/json' },
+    body: body && JSON.stringify(body),
+  });
+  if (!answer.ok) throw new Error(`${method} ${name}: ${answer.status} ${await answer.text()}`);
+  return answer.json();
+}
+
+/** Opens the app as on a new phone; `language` is the one that the phone remembers. */
+export async function openApp({ language = 'fa', viewport = { width: 1280, height: 900 } } = {}) {
+  await control('POST', 'reset');
+  const context = await running.browser.newContext({ viewport });
+  context.setDefaultTimeout(15_000);
+  const page = await context.newPage();
+  page.faults = [];
+  page.on('pageerror', (error) => page.faults.push(String(error)));
+  await page.addInitScript((chosen) => {
+    if (!localStorage.getItem('@velm_language')) localStorage.setItem('@velm_language', chosen);
+  }, language);
+  await page.goto(running.standin.url);
+  return page;
+}
+
+/** Calls `window.velmDevice`. */
+export const device = (page, call, ...args) =>
+  page.evaluate(([name, values]) => window.velmDevice[name](...values), [call, args]);
+
+/** Requests that the gateway got, oldest first. */
+export const requests = (pattern) => control('GET', `requests?path=${encodeURIComponent(pattern)}`);
+
+/** Waits until the test holds; journeys never wait for a fixed time. */
+export async function until(test, what = 'the expected state', timeoutMs = 15_000) {
+  const end = Date.now() + timeoutMs;
+  for (;;) {
+    const result = await test();
+    if (result) return result;
+    if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
