@@ -6,6 +6,7 @@ import { useNavigationDirection } from '../../core/direction';
 import { colors } from '../../core/theme';
 import { openAppSettings } from '../../platform/linking';
 import { ActionButton } from './ActionButton';
+import { latinLine } from './latinLine';
 import { ProgressBlock } from './ProgressBlock';
 import { levelStyles, styles } from './styles';
 import type { FaceVerifyGateModel } from './useFaceVerifyGate';
@@ -18,39 +19,46 @@ interface Props {
 export function FaceVerifyBottomPanel({ gate, onLayout }: Props) {
   const { t, enrolled, liveStatus, error, cameraError, countdown, busy, uploadProgress } = gate;
   const { bottom } = useSafeAreaInsets();
+  const { isRtl, rowDirection } = useNavigationDirection();
 
   return (
     <View style={[styles.panel, { bottom: bottom + 12 }]} onLayout={onLayout}>
-      <AppText style={styles.panelTitle} accessibilityRole="header">
-        {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}
-      </AppText>
+      <View style={[styles.panelHead, { flexDirection: rowDirection }]}>
+        <AppText style={styles.panelTitle} accessibilityRole="header">
+          {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}
+        </AppText>
+        {busy && uploadProgress === 0 && (
+          <ActivityIndicator size="small" color={colors.systemGreen} />
+        )}
+      </View>
       <AppText style={styles.small}>{t('faceVerify.hint')}</AppText>
       {liveStatus.text !== '' && (
         <AppText
           style={[styles.status, levelStyles[liveStatus.level]]}
           accessibilityLiveRegion="polite"
         >
-          {liveStatus.text}
+          {latinLine(liveStatus.text, isRtl)}
         </AppText>
       )}
       {cameraError !== '' && error === '' && (
-        <AppText style={[styles.status, levelStyles.error]}>{cameraError}</AppText>
+        <AppText style={[styles.status, levelStyles.error]}>
+          {latinLine(cameraError, isRtl)}
+        </AppText>
       )}
       {error !== '' && (
         <AppText style={[styles.status, levelStyles.error]} accessibilityRole="alert">
-          {error}
+          {latinLine(error, isRtl)}
         </AppText>
       )}
       {countdown > 0 ? (
-        <View style={styles.countdown}>
+        <View style={[styles.countdown, { flexDirection: rowDirection }]}>
           <AppText style={styles.countdownDigits}>{countdown}</AppText>
-          <AppText style={styles.small}>{t('faceVerify.countdownMessage')}</AppText>
+          <AppText style={[styles.small, styles.shrink]}>
+            {t('faceVerify.countdownMessage')}
+          </AppText>
         </View>
       ) : (
         <ProgressBlock progress={uploadProgress} size={gate.uploadSize} />
-      )}
-      {busy && uploadProgress === 0 && (
-        <ActivityIndicator size="small" color={colors.systemGreen} />
       )}
       <PanelButtons gate={gate} />
     </View>
