@@ -1,6 +1,7 @@
 import type { RouteRow } from '../core/navigation/routeRow';
 import { HomeCustomizeScreen } from './HomeCustomizeScreen';
 import { HomeScreen } from './HomeScreen';
+import { ChangelogScreen } from './updates/ChangelogScreen';
 
 export const homeRoutes: RouteRow[] = [
   { name: 'Home', title: 'nav.home', screen: HomeScreen },
@@ -10,4 +11,5 @@ export const homeRoutes: RouteRow[] = [
     screen: HomeCustomizeScreen,
     bare: true,
   },
+  { name: 'Changelog', title: 'settings.changelogTitle', screen: ChangelogScreen, bare: true },
 ];
