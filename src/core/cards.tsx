@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import type { IconName } from '../platform/Icon';
 import { Icon } from '../platform/Icon';
 import { buttonA11y } from './a11y';
@@ -160,14 +160,16 @@ interface FButtonProps {
   onPress?: () => void;
   disabled?: boolean;
   danger?: boolean;
+  /** A spinner takes the label's place, and the button can't be pressed. */
+  busy?: boolean;
 }
 
-export function FButton({ label, icon, onPress, disabled, danger }: FButtonProps) {
+export function FButton({ label, icon, onPress, disabled, danger, busy }: FButtonProps) {
   const { rowDirection } = useNavigationDirection();
   return (
     <Pressable
-      {...buttonA11y(label, { disabled })}
-      disabled={disabled}
+      {...buttonA11y(label, { disabled: disabled || busy })}
+      disabled={disabled || busy}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
@@ -176,8 +178,12 @@ export function FButton({ label, icon, onPress, disabled, danger }: FButtonProps
         disabled && styles.disabled,
       ]}
     >
-      <AppText style={styles.buttonText}>{label}</AppText>
-      {icon && (
+      {busy ? (
+        <ActivityIndicator color={WHITE} />
+      ) : (
+        <AppText style={styles.buttonText}>{label}</AppText>
+      )}
+      {icon && !busy && (
         <View style={styles.buttonIcon}>
           <Icon name={icon} size={14} color={WHITE} />
         </View>
