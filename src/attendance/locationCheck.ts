@@ -80,8 +80,8 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
     memory = { handovers, spot: '', spotAt: 0, lastMacMatchAt: null };
   }
   const position = positionOf(fix);
-  // Not waited for: on a bad network this fix would be old, or lost with the app, before its turn.
-  void flushPending();
+  // Only the sending waits for it: on a bad network the fix would be old by then, or gone with the app.
+  const olderSent = flushPending();
   if (isSameSpot(position)) return;
 
   const [state, workPlaces, settings, systemSettings, todayChecks] = await Promise.all([
@@ -89,7 +89,7 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
     dataOf<WorkPlace[]>(api.getWorkPlaces(), []),
     dataOf<UserSettings | null>(api.getMySettings(), null),
     dataOf<SystemSettings>(api.getSystemSettings(), {}),
-    dataOf<unknown>(api.getMyTodayChecks(), []),
+    dataOf<unknown>(api.getMyTodayChecks(), null),
   ]);
   const resolution = state?.resolution ?? (await resolveLocally(settings, systemSettings));
   const onMission = resolution.state === 'mission';
@@ -101,7 +101,8 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   if (onMission) setNotificationState('mission');
 
   const { checks, lastGlobalCheck } = parseTodayChecksPayload(todayChecks);
-  syncPunchSnapshotToNative(checks, lastGlobalCheck);
+  // A failed read says nothing about the last punch.
+  if (todayChecks) syncPunchSnapshotToNative(checks, lastGlobalCheck);
   const places = allowedPlaces(workPlaces, settings);
   const signals = await readDeviceSignals();
   const workPlaceId = locate(position, signals, places, systemSettings, lastGlobalCheck);
@@ -114,10 +115,9 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
     inside,
     ...signals,
   };
-  await recordLocationLog(owner, log);
-
   if (onMission) setNotificationState(inside ? 'mission_at_company' : 'mission_away');
   else if (!position.isMocked) setNotificationState(inside ? 'at_work' : 'outside');
+  await recordLocationLog(owner, log, olderSent);
 }
 
 async function resolveLocally(

@@ -77,14 +77,22 @@ async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
   await saveUnconfirmedLogs(owner.id, []);
 }
 
-/** Records one position: kept first, as the phone may die or lose its network while sending. */
-export async function recordLocationLog(owner: PositionOwner, log: LocationLog): Promise<void> {
+/**
+ * Records one position: kept first, as the phone may die or lose its network while sending, then
+ * sent behind the older ones.
+ */
+export async function recordLocationLog(
+  owner: PositionOwner,
+  log: LocationLog,
+  olderSent?: Promise<void>,
+): Promise<void> {
   const kept = await appendPendingLog(owner.id, log).then(
     () => true,
     () => false,
   );
   const text = JSON.stringify(log);
   try {
+    await olderSent;
     await send(owner, (queue) =>
       // A flush may have sent it by now.
       kept ? queue.filter((queued) => JSON.stringify(queued) === text).slice(0, 1) : [log],

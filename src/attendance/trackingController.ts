@@ -9,6 +9,7 @@ import {
   setBackgroundAttendanceConfig,
   setNativeLeaveWindows,
   setNotificationState,
+  setPunchSnapshot,
   setWifiAttendanceHint,
   startNativeBackgroundService,
   stopNativeBackgroundService,
@@ -231,6 +232,8 @@ export function stopTrackingOnLogout(): void {
   const ending = current;
   current = newTracking();
   void stop(ending);
+  // The next employee's tracking must not rest on this one's exit.
+  setPunchSnapshot('', '');
 }
 
 /** How often the attendance screen looks by itself while nothing tracks. */
