@@ -1,0 +1,213 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { buttonA11y } from '../../core/a11y';
+import { AppText } from '../../core/AppText';
+import { FCard, FEmpty, FSection } from '../../core/cards';
+import { formatTimeTehranShort } from '../../core/dates';
+import { useNavigationDirection } from '../../core/direction';
+import { useTranslation } from '../../core/i18n';
+import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
+import { ScreenShell } from '../../core/ScreenShell';
+import { colors, spacing, typography } from '../../core/theme';
+import { Icon, type IconName } from '../../platform/Icon';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { senderName } from './pages';
+import { usePages } from './usePages';
+import { usePaging } from './usePaging';
+
+const SHOWN_PAGES = 20;
+
+export function PageScreen() {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  const { bottom } = useSafeAreaInsets();
+  const { present, inbox, loading, refreshing, error, refresh, markRead, loadPresent } = usePages();
+  const { pagedId, pageColleague } = usePaging(loadPresent);
+
+  if (loading && present.length === 0 && inbox.length === 0) {
+    return (
+      <ScreenShell style={styles.waiting}>
+        <ActivityIndicator
+          size="large"
+          color={colors.systemIndigo}
+          accessibilityLabel={t('common.loading')}
+        />
+      </ScreenShell>
+    );
+  }
+  return (
+    <ScreenShell>
+      <ScreenScrollLayout
+        lead={{
+          title: t('nav.page'),
+          subtitle: t('page.headerSubtitle'),
+          icon: 'megaphone-outline',
+          accent: colors.systemIndigo,
+        }}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={refresh}
+            tintColor={colors.systemIndigo}
+          />
+        }
+      >
+        {error ? (
+          <View accessibilityRole="alert" style={[styles.error, { flexDirection: rowDirection }]}>
+            <Icon name="warning-outline" size={20} color={colors.systemRed} />
+            <AppText style={styles.errorText}>{error}</AppText>
+          </View>
+        ) : null}
+
+        <FSection title={t('page.presentUsersTitle')} hint={t('page.presentUsersHint')} />
+        <FCard style={styles.card}>
+          {present.length === 0 ? (
+            <FEmpty
+              icon="people-outline"
+              accent={colors.systemIndigo}
+              label={t('page.noPresentUsers')}
+            />
+          ) : (
+            present.map((colleague, index) => (
+              <PersonRow
+                key={colleague.userId}
+                icon="person-outline"
+                name={colleague.name}
+                detail={colleague.workPlaceName}
+                label={t('page.pageUserAction', { name: colleague.name })}
+                divided={index > 0}
+                disabled={pagedId !== null}
+                onPress={() => pageColleague(colleague)}
+              >
+                {pagedId === colleague.userId ? (
+                  <ActivityIndicator size="small" color={colors.systemIndigo} />
+                ) : (
+                  <Icon name="notifications-outline" size={20} color={colors.systemIndigo} />
+                )}
+              </PersonRow>
+            ))
+          )}
+        </FCard>
+
+        <FSection title={t('page.inboxTitle')} />
+        {inbox.length === 0 ? (
+          <FCard style={styles.card}>
+            <FEmpty
+              icon="mail-open-outline"
+              accent={colors.systemIndigo}
+              label={t('page.inboxEmpty')}
+            />
+          </FCard>
+        ) : (
+          <View style={styles.pages}>
+            {inbox.slice(0, SHOWN_PAGES).map((page) => {
+              const name = senderName(page, t);
+              return (
+                <FCard key={page._id} style={[styles.card, !page.readAt && styles.unread]}>
+                  <PersonRow
+                    icon="megaphone-outline"
+                    name={name}
+                    detail={formatTimeTehranShort(page.createdAt)}
+                    label={t('page.markReadFrom', { name })}
+                    onPress={() => void markRead(page._id)}
+                  >
+                    {page.readAt ? null : <View style={styles.dot} />}
+                  </PersonRow>
+                </FCard>
+              );
+            })}
+          </View>
+        )}
+      </ScreenScrollLayout>
+    </ScreenShell>
+  );
+}
+
+interface PersonRowProps {
+  icon: IconName;
+  name: string;
+  detail?: string;
+  /** Says what a press does. */
+  label: string;
+  divided?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  /** Stands at the row's end. */
+  children: ReactNode;
+}
+
+function PersonRow({
+  icon,
+  name,
+  detail,
+  label,
+  divided,
+  disabled,
+  onPress,
+  children,
+}: PersonRowProps) {
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <Pressable
+      {...buttonA11y(label, { disabled })}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        { flexDirection: rowDirection },
+        divided && styles.divided,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.icon}>
+        <Icon name={icon} size={20} color={colors.systemIndigo} />
+      </View>
+      <View style={styles.texts}>
+        <AppText style={styles.name}>{name}</AppText>
+        {detail ? <AppText style={styles.detail}>{detail}</AppText> : null}
+      </View>
+      <View style={styles.end}>{children}</View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+  content: { paddingHorizontal: spacing.md },
+  card: { padding: 0, overflow: 'hidden' },
+  error: {
+    alignItems: 'center',
+    gap: spacing.xs,
+    marginTop: spacing.md,
+    padding: spacing.sm,
+    borderRadius: 16,
+    backgroundColor: `${colors.systemRed}1F`,
+  },
+  errorText: { ...typography.subhead, flex: 1, lineHeight: 24 },
+  pages: { gap: 10 },
+  unread: { borderColor: colors.systemIndigo },
+  row: {
+    minHeight: 64,
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
+    paddingVertical: 10,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
+  pressed: { backgroundColor: colors.fill },
+  icon: {
+    width: 42,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: `${colors.systemIndigo}1F`,
+  },
+  texts: { flex: 1 },
+  name: { ...typography.callout, lineHeight: 25, fontWeight: '600' },
+  detail: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  end: { width: 24, alignItems: 'center' },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.systemIndigo },
+});

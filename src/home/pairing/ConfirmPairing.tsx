@@ -1,0 +1,81 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../core/a11y';
+import { AppText } from '../../core/AppText';
+import { FButton, FCard } from '../../core/cards';
+import { useTranslation } from '../../core/i18n';
+import { colors, spacing, typography } from '../../core/theme';
+import { Icon } from '../../platform/Icon';
+import type { PairingRequest } from './pairing';
+
+interface ConfirmPairingProps {
+  request: PairingRequest;
+  error: string;
+  busy: boolean;
+  onCancel: () => void;
+  onApprove: () => void;
+}
+
+export function ConfirmPairing({ request, error, busy, onCancel, onApprove }: ConfirmPairingProps) {
+  const { t } = useTranslation();
+  return (
+    <FCard style={styles.card}>
+      <View style={styles.icon}>
+        <Icon name="desktop-outline" size={34} color={colors.systemBlue} />
+      </View>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {t('desktopPairing.confirmTitle')}
+      </AppText>
+      <AppText numberOfLines={2} style={styles.device}>
+        {request.deviceName || t('desktopPairing.windowsPc')}
+      </AppText>
+      <AppText style={styles.code}>{`${t('desktopPairing.codeLabel')}: ${request.code}`}</AppText>
+      {error ? (
+        <AppText accessibilityRole="alert" style={styles.error}>
+          {error}
+        </AppText>
+      ) : null}
+      <View style={styles.buttons}>
+        <FButton label={t('desktopPairing.approve')} busy={busy} onPress={onApprove} />
+        <Pressable
+          {...buttonA11y(t('common.cancel'), { disabled: busy })}
+          disabled={busy}
+          onPress={onCancel}
+          style={[styles.cancel, busy && styles.faded]}
+        >
+          <AppText style={styles.cancelText}>{t('common.cancel')}</AppText>
+        </Pressable>
+      </View>
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: spacing.xs, padding: spacing.lg },
+  icon: {
+    width: 68,
+    height: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: spacing.xs,
+    borderRadius: 24,
+    backgroundColor: `${colors.systemBlue}1F`,
+  },
+  title: { ...typography.headline, lineHeight: 30, textAlign: 'center' },
+  device: { ...typography.callout, lineHeight: 26, textAlign: 'center' },
+  code: {
+    ...typography.callout,
+    lineHeight: 26,
+    color: colors.secondaryLabel,
+    textAlign: 'center',
+  },
+  error: { ...typography.subhead, lineHeight: 24, color: colors.systemRed, textAlign: 'center' },
+  buttons: { alignSelf: 'stretch', gap: 4, marginTop: spacing.sm },
+  cancel: { minHeight: spacing.minTouchTarget, justifyContent: 'center' },
+  cancelText: {
+    ...typography.subhead,
+    fontWeight: '600',
+    color: colors.secondaryLabel,
+    textAlign: 'center',
+  },
+  faded: { opacity: 0.5 },
+});

@@ -1,0 +1,147 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FCard } from '../../core/cards';
+import { failureText } from '../../core/failureText';
+import { useTranslation, type TextKey } from '../../core/i18n';
+import { useMainNavigation, type RouteName } from '../../core/navigation/MainRoutes';
+import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
+import { ScreenShell } from '../../core/ScreenShell';
+import { colors, spacing } from '../../core/theme';
+import { toastError } from '../../core/toast';
+import { showAlert } from '../../platform/alert';
+import type { IconName } from '../../platform/Icon';
+import { useAuth } from '../../session/AuthProvider';
+import { navigateAppScreen } from '../navigateAppScreen';
+import { AboutSection } from './AboutSection';
+import { MissionShebasSection } from './MissionShebasSection';
+import { ProfileSection } from './ProfileSection';
+import { SettingsRow, SettingsSection } from './SettingsSection';
+import { SignatureSection } from './SignatureSection';
+
+const LANGUAGES = [
+  { code: 'fa', label: 'settings.languageFa' },
+  { code: 'en', label: 'settings.languageEn' },
+] as const;
+
+export function SettingsScreen() {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScreenShell>
+      <ScreenScrollLayout
+        keyboardAvoiding
+        keyboardShouldPersistTaps="handled"
+        lead={{
+          title: t('nav.settings'),
+          subtitle: t('settings.headerSubtitle'),
+          icon: 'settings-outline',
+        }}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      >
+        <ProfileSection />
+        <MissionShebasSection />
+        <SignatureSection />
+        <LinkSection
+          title="settings.wifiConnectTitle"
+          hint="settings.wifiConnectDesc"
+          icon="wifi"
+          label="companyWifi.openList"
+          route="CompanyWifi"
+        />
+        <LinkSection
+          title="settings.homeLayoutTitle"
+          hint="settings.homeLayoutDesc"
+          icon="grid-outline"
+          label="settings.homeLayoutOpen"
+          route="HomeCustomize"
+        />
+        <LanguageSection />
+        <LinkSection
+          title="settings.devicesTitle"
+          hint="settings.devicesDesc"
+          icon="desktop-outline"
+          label="settings.connectWindows"
+          route="DesktopPairing"
+        />
+        <LinkSection
+          title="settings.supportTitle"
+          hint="settings.supportDesc"
+          icon="bug-outline"
+          label="settings.reportBug"
+          route="BugReport"
+        />
+        <AboutSection />
+        <SignOut />
+      </ScreenScrollLayout>
+    </ScreenShell>
+  );
+}
+
+interface LinkSectionProps {
+  title: TextKey;
+  hint: TextKey;
+  icon: IconName;
+  label: TextKey;
+  route: RouteName;
+}
+
+function LinkSection({ title, hint, icon, label, route }: LinkSectionProps) {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  return (
+    <SettingsSection title={t(title)} hint={t(hint)}>
+      <SettingsRow
+        opens
+        icon={icon}
+        label={t(label)}
+        onPress={() => navigateAppScreen(navigation, route)}
+      />
+    </SettingsSection>
+  );
+}
+
+function LanguageSection() {
+  const { t, i18n } = useTranslation();
+  const choose = (code: string) =>
+    i18n
+      .changeLanguage(code)
+      .catch((error: unknown) => toastError(failureText(error, t('common.error'))));
+  return (
+    <SettingsSection title={t('settings.language')} hint={t('settings.languageDesc')}>
+      {LANGUAGES.map(({ code, label }, index) => (
+        <SettingsRow
+          key={code}
+          icon="language-outline"
+          color={colors.systemIndigo}
+          label={t(label)}
+          selected={i18n.language === code}
+          divided={index > 0}
+          onPress={() => void choose(code)}
+        />
+      ))}
+    </SettingsSection>
+  );
+}
+
+function SignOut() {
+  const { t } = useTranslation();
+  const { logout } = useAuth();
+  const ask = () =>
+    showAlert(t('settings.logoutConfirmTitle'), t('settings.logoutConfirmMessage'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('auth.logout'), style: 'destructive', onPress: () => void logout() },
+    ]);
+  return (
+    <View style={styles.signOut}>
+      <FCard style={styles.card}>
+        <SettingsRow danger icon="log-out-outline" label={t('auth.logout')} onPress={ask} />
+      </FCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing.md },
+  card: { padding: 0, overflow: 'hidden' },
+  signOut: { marginTop: spacing.lg },
+});
