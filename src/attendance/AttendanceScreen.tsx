@@ -246,5 +246,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   hoursLabel: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
-  hoursValue: { ...typography.subhead, lineHeight: 24, fontWeight: '700', writingDirection: 'ltr' },
+  hoursValue: { ...typography.subhead, lineHeight: 24, fontWeight: '700' },
 });

@@ -54,7 +54,7 @@ beforeEach(async () => {
   answers = [];
   toasts = [];
   sent = scriptHttp(jest.mocked(httpRequest), () => answers.shift() ?? {});
-  registerAppToast((message) => toasts.push(message));
+  registerAppToast((message) => toasts.push(message.replace(/[\u2067\u2069]/g, '')));
   registerFaceSessionLockHandler(askForFace);
   jest.mocked(showAlert).mockReset();
   askForFace.mockReset();

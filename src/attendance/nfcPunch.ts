@@ -1,7 +1,7 @@
 import { inBackground } from '../core/background';
 import { AppEvent, emitAppEvent } from '../core/events';
 import { i18n } from '../core/i18n';
-import { toastError, toastInfo, toastSuccess } from '../core/toast';
+import { toast, toastInfo, type ToastKind } from '../core/toast';
 import { createTurns } from '../core/turns';
 import { getToken } from '../gateway/transport';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
@@ -38,6 +38,9 @@ const LEAVE_QUESTIONS: LeaveQuestions = {
     ...LEAVE_BUTTONS,
   },
 };
+
+/** Isolated, as an English screen would put the full stop and Latin words on the wrong side. */
+const say = (text: string, kind: ToastKind) => toast(`\u2067${text}\u2069`, kind);
 
 const reader = () => nativeModule('NfcAttendanceModule');
 
@@ -124,7 +127,7 @@ async function punchTag(tag: string, fromPending: boolean): Promise<void> {
   }
   const secondsLeft = fromPending ? 0 : cooldownSeconds(arrivedAt);
   if (secondsLeft > 0) {
-    toastError(`برای جلوگیری از ثبت اشتباه، ${secondsLeft} ثانیه صبر کنید.`);
+    say(`برای جلوگیری از ثبت اشتباه، ${secondsLeft} ثانیه صبر کنید.`, 'error');
     return;
   }
 
@@ -134,7 +137,7 @@ async function punchTag(tag: string, fromPending: boolean): Promise<void> {
       startCooldown();
       markSuccess(tag);
       const word = outcome.type === 'exit' ? 'خروج' : 'ورود';
-      toastSuccess(outcome.where ? `${word} ثبت شد — ${outcome.where}` : `${word} با NFC ثبت شد`);
+      say(outcome.where ? `${word} ثبت شد — ${outcome.where}` : `${word} با NFC ثبت شد`, 'success');
       emitAppEvent(AppEvent.ATTENDANCE, { type: outcome.type, source: 'nfc' });
       return;
     }
@@ -148,7 +151,7 @@ async function punchTag(tag: string, fromPending: boolean): Promise<void> {
     case 'refused': {
       const text = punchFailureMessage(outcome.error, i18n.t, 'attendance.nfcFailed');
       if (isCooldown(outcome.error, text)) startCooldown();
-      toastError(text);
+      toast(text, 'error');
     }
   }
 }
@@ -201,21 +204,21 @@ export async function resumeNfcPunchAfterFaceVerify(): Promise<void> {
 export async function armNfcTagProgram(): Promise<boolean> {
   const nfc = reader();
   if (!nfc?.armProgramMode) {
-    toastError('NFC روی این دستگاه در دسترس نیست.');
+    say('NFC روی این دستگاه در دسترس نیست.', 'error');
     return false;
   }
   try {
     if ((await nfc.isEnabled?.()) !== true) {
-      toastError('NFC گوشی خاموش است.');
+      say('NFC گوشی خاموش است.', 'error');
       return false;
     }
     listenForProgramResults();
     if (!listening) await startNfcAttendance();
     await nfc.armProgramMode();
-    toastInfo('کارت را به پشت گوشی بچسبانید تا برای Velm نوشته شود.');
+    say('کارت را به پشت گوشی بچسبانید تا برای Velm نوشته شود.', 'info');
     return true;
   } catch {
-    toastError('فعال‌سازی برنامه‌ریزی کارت ناموفق بود.');
+    say('فعال‌سازی برنامه‌ریزی کارت ناموفق بود.', 'error');
     return false;
   }
 }
@@ -229,9 +232,9 @@ export async function cancelNfcTagProgram(): Promise<void> {
 function listenForProgramResults(): void {
   stopProgramResults ??= onNativeEvent('velmNfcProgramResult', ({ ok }) => {
     if (ok === true) {
-      toastSuccess('کارت برای Velm برنامه‌ریزی شد. از این به بعد تپ مستقیم باز می‌شود.');
+      say('کارت برای Velm برنامه‌ریزی شد. از این به بعد تپ مستقیم باز می‌شود.', 'success');
     } else {
-      toastError('نوشتن روی کارت ناموفق بود. کارت قفل یا غیرقابل‌نوشتن است.');
+      say('نوشتن روی کارت ناموفق بود. کارت قفل یا غیرقابل‌نوشتن است.', 'error');
     }
   });
 }
