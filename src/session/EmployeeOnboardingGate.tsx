@@ -253,7 +253,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: `${colors.systemGreen}1F`,
   },
-  stepTitle: { ...typography.title3, flex: 1, lineHeight: 32 },
+  stepTitle: { ...typography.headline, fontWeight: '700', flex: 1, lineHeight: 30 },
   description: { ...typography.callout, lineHeight: 27 },
   hint: {
     alignItems: 'flex-start',

@@ -112,19 +112,21 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
           onChangeText={editCode}
           editable={!busy}
           keyboardType="number-pad"
+          spread={code !== ''}
           autoComplete="one-time-code"
           returnKeyType="go"
           onSubmitEditing={handleSubmit}
         />
         <View style={styles.actions}>
           <GateButton
-            kind="tinted"
+            kind={code ? 'tinted' : 'filled'}
             label={t(codeSent ? 'login.resendOtp' : 'login.sendOtp')}
             busy={sending}
             disabled={busy}
             onPress={handleSendOtp}
           />
           <GateButton
+            kind={code ? 'filled' : 'tinted'}
             label={t('login.loginButton')}
             busy={submitting || loading}
             disabled={!code}
@@ -159,10 +161,7 @@ function Notice({ error, info }: { error: string; info: string }) {
   const color = error ? colors.systemRed : colors.systemGreen;
   // The line stays in place while empty, or a screen reader would not hear it change.
   return (
-    <View
-      accessibilityLiveRegion="polite"
-      style={text ? [styles.notice, { flexDirection: rowDirection }] : undefined}
-    >
+    <View accessibilityLiveRegion="polite" style={[styles.notice, { flexDirection: rowDirection }]}>
       {text ? (
         <>
           <Icon name={error ? 'alert-circle' : 'checkmark-circle'} size={20} color={color} />
@@ -175,11 +174,13 @@ function Notice({ error, info }: { error: string; info: string }) {
 
 interface FieldProps extends TextInputProps {
   label: string;
+  /** Sets digits apart to be compared with a message; would tear a Persian placeholder. */
+  spread?: boolean;
   ref?: Ref<TextInput>;
 }
 
 /** Numbers are typed from left to right in both languages. */
-function Field({ label, editable, ...input }: FieldProps) {
+function Field({ label, editable, spread, ...input }: FieldProps) {
   const [focused, setFocused] = useState(false);
   return (
     <View style={styles.field}>
@@ -187,12 +188,20 @@ function Field({ label, editable, ...input }: FieldProps) {
       <TextInput
         {...input}
         editable={editable}
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
         accessibilityLabel={label}
         placeholderTextColor={colors.tertiaryLabel}
         selectionColor={colors.systemGreen}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.input, focused && styles.inputFocused, !editable && styles.inputClosed]}
+        style={[
+          styles.input,
+          spread && styles.spread,
+          focused && styles.inputFocused,
+          !editable && styles.inputClosed,
+        ]}
       />
     </View>
   );
@@ -227,8 +236,9 @@ const styles = StyleSheet.create({
   subtitle: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
   eyebrow: { ...typography.footnote, lineHeight: 20, color: colors.tertiaryLabel },
   heading: { ...typography.title2, lineHeight: 34 },
-  notice: { alignItems: 'center', gap: spacing.xs },
-  noticeText: { ...typography.subhead, flex: 1, lineHeight: 24 },
+  // Room for one line, so that nothing jumps under the thumb.
+  notice: { alignItems: 'center', gap: 6, minHeight: 24, marginVertical: -6 },
+  noticeText: { ...typography.footnote, flex: 1, lineHeight: 24 },
   field: { gap: 6 },
   label: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
   input: {
@@ -243,7 +253,10 @@ const styles = StyleSheet.create({
     color: colors.label,
     textAlign: 'left',
     writingDirection: 'ltr',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
+  spread: { letterSpacing: 4, fontWeight: '600' },
   inputFocused: { borderColor: colors.systemGreen },
   inputClosed: { opacity: 0.6 },
   actions: { gap: spacing.sm, marginTop: 4 },
