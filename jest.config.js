@@ -5,6 +5,8 @@ module.exports = {
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {
     '^react-native$': '<rootDir>/src/platform/browser/toolkit.ts',
+    '^react-native-web/exports/(\\w+)$':
+      '<rootDir>/node_modules/react-native-web/dist/exports/$1/index.js',
     '\\.(ttf|woff2|mp3|wav|png)$': '<rootDir>/src/platform/browser/assetStub.ts',
   },
   transform: { '\\.[jt]sx?$': 'babel-jest' },

@@ -10,12 +10,22 @@ const WEB_MODULES = {
   'react-native/Libraries/Image/AssetRegistry': require.resolve('react-native-web/asset-registry'),
 };
 
+/** The web toolkit's parts one by one; its index would load them all at start. */
+const TOOLKIT_PART = /^react-native-web\/exports\/(\w+)$/;
+const TOOLKIT_FOLDER = path.join(__dirname, 'node_modules/react-native-web/dist/exports');
+
+function webModule(name) {
+  const part = TOOLKIT_PART.exec(name)?.[1];
+  return part ? path.join(TOOLKIT_FOLDER, part, 'index.js') : WEB_MODULES[name];
+}
+
 module.exports = mergeConfig(defaults, {
   cacheStores: [new FileStore({ root: path.join(__dirname, '.cache/metro') })],
   resolver: {
     resolveRequest: (context, name, platform) => {
       if (platform !== 'web') return context.resolveRequest(context, name, platform);
-      if (WEB_MODULES[name]) return { type: 'sourceFile', filePath: WEB_MODULES[name] };
+      const filePath = webModule(name);
+      if (filePath) return { type: 'sourceFile', filePath };
       return context.resolveRequest(
         { ...context, preferNativePlatform: false, mainFields: ['browser', 'module', 'main'] },
         name,

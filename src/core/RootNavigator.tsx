@@ -1,4 +1,3 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { onAppStateChange } from '../platform/appState';
 import { AccountLockedScreen } from '../session/AccountLockedScreen';
@@ -9,9 +8,9 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { FullScreenSpinner } from './FullScreenSpinner';
 import { preloadMainApp } from './mainAppLoading';
 import { MainAppLoader } from './MainAppLoader';
+import { createGateStack } from './navigation/GateStack';
 
-const Stack = createNativeStackNavigator();
-const HIDDEN_HEADER = { headerShown: false };
+const Gate = createGateStack();
 
 /** One gate at a time, from signed out to the app; there is no way back between them. */
 export function RootNavigator() {
@@ -55,9 +54,9 @@ export function RootNavigator() {
 
 function gate(name: string, render: () => ReactNode) {
   return (
-    <Stack.Navigator key={name} screenOptions={HIDDEN_HEADER}>
-      <Stack.Screen name={name}>{render}</Stack.Screen>
-    </Stack.Navigator>
+    <Gate.Navigator key={name}>
+      <Gate.Screen name={name}>{render}</Gate.Screen>
+    </Gate.Navigator>
   );
 }
 

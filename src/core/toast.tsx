@@ -48,11 +48,11 @@ export const toastInfo = (message: string, duration?: number) => toast(message, 
 interface ShownToast {
   message: string;
   kind: ToastKind;
+  opacity: Animated.Value;
 }
 
 interface ToastDrawing {
   shown: ShownToast | null;
-  opacity: Animated.Value;
   /** The open dialogs' layer that draws the toast; none while the app's own layer does. */
   topLayer: string | undefined;
   addLayer: (id: string) => () => void;
@@ -70,28 +70,21 @@ export function useAppToast(): { showToast: ShowToast } {
 export function ToastProvider({ children }: { children?: ReactNode }) {
   const [shown, setShown] = useState<ShownToast | null>(null);
   const [layers, setLayers] = useState<string[]>([]);
-  const [opacity] = useState(() => new Animated.Value(0));
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const fadeTo = useCallback(
-    (toValue: number, duration: number, onEnd?: Animated.EndCallback) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start(onEnd),
-    [opacity],
-  );
 
   const showToast = useCallback<ShowToast>(
     (message, kind = 'info', duration = DEFAULT_DURATION_MS) => {
       if (!message) return;
       clearTimeout(hideTimer.current);
-      setShown({ message: String(message), kind });
-      opacity.setValue(0);
-      fadeTo(1, FADE_IN_MS);
+      // Made with the toast, so that the first screen doesn't load the animation machinery.
+      const next = { message: String(message), kind, opacity: new Animated.Value(0) };
+      setShown(next);
+      fade(next, 1, FADE_IN_MS);
       hideTimer.current = setTimeout(() => {
-        // A newer toast interrupts the fade-out and must stay.
-        fadeTo(0, FADE_OUT_MS, ({ finished }) => finished && setShown(null));
+        fade(next, 0, FADE_OUT_MS, () => setShown((now) => (now === next ? null : now)));
       }, duration);
     },
-    [fadeTo, opacity],
+    [],
   );
 
   // Before the passive effects of the children, which may already report something.
@@ -110,16 +103,13 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
 
   const topLayer = layers.at(-1);
   const host = useMemo(() => ({ showToast }), [showToast]);
-  const drawing = useMemo(
-    () => ({ shown, opacity, topLayer, addLayer }),
-    [shown, opacity, topLayer, addLayer],
-  );
+  const drawing = useMemo(() => ({ shown, topLayer, addLayer }), [shown, topLayer, addLayer]);
 
   return (
     <ToastContext value={host}>
       <DrawingContext value={drawing}>
         {children}
-        {shown && !topLayer ? <ToastBubble {...shown} opacity={opacity} /> : null}
+        {shown && !topLayer ? <ToastBubble {...shown} /> : null}
       </DrawingContext>
     </ToastContext>
   );
@@ -135,10 +125,14 @@ export function ModalToastLayer() {
   const addLayer = drawing?.addLayer;
   useLayoutEffect(() => addLayer?.(id), [addLayer, id]);
   if (!drawing?.shown || drawing.topLayer !== id) return null;
-  return <ToastBubble {...drawing.shown} opacity={drawing.opacity} />;
+  return <ToastBubble {...drawing.shown} />;
 }
 
-function ToastBubble({ message, kind, opacity }: ShownToast & { opacity: Animated.Value }) {
+function fade({ opacity }: ShownToast, toValue: number, duration: number, onEnd?: () => void) {
+  Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start(onEnd);
+}
+
+function ToastBubble({ message, kind, opacity }: ShownToast) {
   const { top } = useSafeAreaInsets();
   const { background, text } = KIND_COLORS[kind] ?? INFO_COLORS;
   return (

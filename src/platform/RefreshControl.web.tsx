@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type RefreshControlProps } from 'react-native-web';
+import { ActivityIndicator, StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { addRefresher } from './browser/refreshers';
 
 const PULL_TO_REFRESH = 56;
@@ -65,7 +65,7 @@ export function RefreshControl({ refreshing, onRefresh, tintColor }: RefreshCont
 
   const height = refreshing ? 44 : pull;
   return (
-    <View ref={row} style={[styles.row, { height }]}>
+    <View ref={row as never} style={[styles.row, { height }]}>
       {height > 0 && <ActivityIndicator color={tintColor ?? '#27D184'} animating={refreshing} />}
     </View>
   );

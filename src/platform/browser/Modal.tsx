@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
-import { StyleSheet, View, type ModalProps } from 'react-native-web';
+import { StyleSheet, View, type ModalProps, type ViewStyle } from 'react-native';
 import { addBackHandler } from './backStack';
 import { screenElement } from './screen';
 
@@ -66,8 +66,11 @@ export function Modal({
   );
 }
 
+/** The web toolkit knows more styles than the phone's types do. */
+const webStyle = (style: object) => style as ViewStyle;
+
 const styles = StyleSheet.create({
-  cover: {
+  cover: webStyle({
     position: 'absolute',
     top: 0,
     right: 0,
@@ -75,18 +78,18 @@ const styles = StyleSheet.create({
     left: 0,
     zIndex: 1000,
     outlineStyle: 'none',
-  },
+  }),
   opaque: { backgroundColor: 'white' },
-  slide: {
+  slide: webStyle({
     animationDuration: '220ms',
     animationTimingFunction: 'ease-out',
     animationKeyframes: {
       from: { transform: 'translateY(100%)' },
       to: { transform: 'translateY(0)' },
     },
-  },
-  fade: {
+  }),
+  fade: webStyle({
     animationDuration: '160ms',
     animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
-  },
+  }),
 });

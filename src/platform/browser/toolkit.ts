@@ -1,50 +1,80 @@
 /**
  * What `react-native` means in the browser build: the web toolkit, with the parts that it lacks or
- * only pretends to have.
+ * only pretends to have. Each part loads when it is first used, which the login screen feels.
  */
-import { useSyncExternalStore } from 'react';
-import { addBackHandler } from './backStack';
-import { deviceState, onDeviceChange } from './device';
-import { onScreenResize, screenSize } from './screen';
+const PARTS: Record<string, () => unknown> = {
+  AccessibilityInfo: () => require('react-native-web/exports/AccessibilityInfo').default,
+  ActivityIndicator: () => require('react-native-web/exports/ActivityIndicator').default,
+  Animated: () => require('react-native-web/exports/Animated').default,
+  AppRegistry: () => require('react-native-web/exports/AppRegistry').default,
+  Appearance: () => require('react-native-web/exports/Appearance').default,
+  AssetRegistry: () => require('react-native-web/exports/AssetRegistry').default,
+  Button: () => require('react-native-web/exports/Button').default,
+  Clipboard: () => require('react-native-web/exports/Clipboard').default,
+  DeviceEventEmitter: () => require('react-native-web/exports/DeviceEventEmitter').default,
+  Easing: () => require('react-native-web/exports/Easing').default,
+  FlatList: () => require('react-native-web/exports/FlatList').default,
+  I18nManager: () => require('react-native-web/exports/I18nManager').default,
+  Image: () => require('react-native-web/exports/Image').default,
+  ImageBackground: () => require('react-native-web/exports/ImageBackground').default,
+  InputAccessoryView: () => require('react-native-web/exports/InputAccessoryView').default,
+  Keyboard: () => require('react-native-web/exports/Keyboard').default,
+  KeyboardAvoidingView: () => require('react-native-web/exports/KeyboardAvoidingView').default,
+  LayoutAnimation: () => require('react-native-web/exports/LayoutAnimation').default,
+  Linking: () => require('react-native-web/exports/Linking').default,
+  LogBox: () => require('react-native-web/exports/LogBox').default,
+  NativeEventEmitter: () => require('react-native-web/exports/NativeEventEmitter').default,
+  NativeModules: () => require('react-native-web/exports/NativeModules').default,
+  PanResponder: () => require('react-native-web/exports/PanResponder').default,
+  PixelRatio: () => require('react-native-web/exports/PixelRatio').default,
+  Platform: () => require('react-native-web/exports/Platform').default,
+  PlatformColor: () => require('react-native-web/exports/PlatformColor').default,
+  Pressable: () => require('react-native-web/exports/Pressable').default,
+  SafeAreaView: () => require('react-native-web/exports/SafeAreaView').default,
+  ScrollView: () => require('react-native-web/exports/ScrollView').default,
+  SectionList: () => require('react-native-web/exports/SectionList').default,
+  Share: () => require('react-native-web/exports/Share').default,
+  StatusBar: () => require('react-native-web/exports/StatusBar').default,
+  StyleSheet: () => require('react-native-web/exports/StyleSheet').default,
+  Switch: () => require('react-native-web/exports/Switch').default,
+  Text: () => require('react-native-web/exports/Text').default,
+  TextInput: () => require('react-native-web/exports/TextInput').default,
+  TouchableHighlight: () => require('react-native-web/exports/TouchableHighlight').default,
+  TouchableNativeFeedback: () =>
+    require('react-native-web/exports/TouchableNativeFeedback').default,
+  TouchableOpacity: () => require('react-native-web/exports/TouchableOpacity').default,
+  TouchableWithoutFeedback: () =>
+    require('react-native-web/exports/TouchableWithoutFeedback').default,
+  UIManager: () => require('react-native-web/exports/UIManager').default,
+  Vibration: () => require('react-native-web/exports/Vibration').default,
+  View: () => require('react-native-web/exports/View').default,
+  VirtualizedList: () => require('react-native-web/exports/VirtualizedList').default,
+  findNodeHandle: () => require('react-native-web/exports/findNodeHandle').default,
+  processColor: () => require('react-native-web/exports/processColor').default,
+  useAnimatedColor: () => require('react-native-web/exports/useAnimatedColor').default,
+  useAnimatedValue: () => require('react-native-web/exports/useAnimatedValue').default,
+  useAnimatedValueXY: () => require('react-native-web/exports/useAnimatedValueXY').default,
+  useColorScheme: () => require('react-native-web/exports/useColorScheme').default,
+  unstable_createElement: () => require('react-native-web/exports/createElement').default,
 
-export * from 'react-native-web';
-export { Modal } from './Modal';
-export { RefreshControl } from '../RefreshControl.web';
-
-export const BackHandler = {
-  addEventListener: (_event: string, handler: () => boolean) => ({
-    remove: addBackHandler(handler),
-  }),
-  exitApp: () => {},
+  Alert: () => require('./systemParts').Alert,
+  AppState: () => require('./systemParts').AppState,
+  BackHandler: () => require('./systemParts').BackHandler,
+  Dimensions: () => require('./systemParts').Dimensions,
+  Modal: () => require('./Modal').Modal,
+  RefreshControl: () => require('../RefreshControl.web').RefreshControl,
+  TurboModuleRegistry: () => require('./systemParts').TurboModuleRegistry,
+  useWindowDimensions: () => require('./systemParts').useWindowDimensions,
 };
 
-export const AppState = {
-  get currentState() {
-    return deviceState().appState;
-  },
-  isAvailable: true,
-  addEventListener: (event: string, handler: (state: string) => void) => ({
-    remove: onDeviceChange((now, before) => {
-      if (event === 'change' && now.appState !== before.appState) handler(now.appState);
-    }),
-  }),
-};
-
-export const Dimensions = {
-  get: (_which: 'window' | 'screen') => screenSize(),
-  addEventListener: (_event: string, handler: (sizes: unknown) => void) => ({
-    remove: onScreenResize(() => handler({ window: screenSize(), screen: screenSize() })),
-  }),
-};
-
-export function useWindowDimensions() {
-  return useSyncExternalStore(onScreenResize, screenSize);
+for (const [name, load] of Object.entries(PARTS)) {
+  Object.defineProperty(exports, name, {
+    configurable: true,
+    enumerable: true,
+    get: () => {
+      const value = load();
+      Object.defineProperty(exports, name, { configurable: true, enumerable: true, value });
+      return value;
+    },
+  });
 }
-
-/** Libraries ask for native modules by name and take "none" for an answer. */
-export const TurboModuleRegistry = {
-  get: () => null,
-  getEnforcing: (name: string) => {
-    throw new Error(`No native module "${name}" in a browser`);
-  },
-};

@@ -1,0 +1,46 @@
+import { useSyncExternalStore } from 'react';
+import { showAlert } from '../alert.web';
+import { addBackHandler } from './backStack';
+import { deviceState, onDeviceChange } from './device';
+import { onScreenResize, screenSize } from './screen';
+
+/** The toolkit's parts that belong to the phone's system, as libraries know them. */
+export const Alert = { alert: showAlert };
+
+export const BackHandler = {
+  addEventListener: (_event: string, handler: () => boolean) => ({
+    remove: addBackHandler(handler),
+  }),
+  exitApp: () => {},
+};
+
+export const AppState = {
+  get currentState() {
+    return deviceState().appState;
+  },
+  isAvailable: true,
+  addEventListener: (event: string, handler: (state: string) => void) => ({
+    remove: onDeviceChange((now, before) => {
+      if (event === 'change' && now.appState !== before.appState) handler(now.appState);
+    }),
+  }),
+};
+
+export const Dimensions = {
+  get: (_which: 'window' | 'screen') => screenSize(),
+  addEventListener: (_event: string, handler: (sizes: unknown) => void) => ({
+    remove: onScreenResize(() => handler({ window: screenSize(), screen: screenSize() })),
+  }),
+};
+
+export function useWindowDimensions() {
+  return useSyncExternalStore(onScreenResize, screenSize);
+}
+
+/** Libraries ask for native modules by name and take "none" for an answer. */
+export const TurboModuleRegistry = {
+  get: () => null,
+  getEnforcing: (name: string) => {
+    throw new Error(`No native module "${name}" in a browser`);
+  },
+};
