@@ -53,6 +53,34 @@ export async function openApp({ language = 'fa', viewport = { width: 1280, heigh
 export const device = (page, call, ...args) =>
   page.evaluate(([name, values]) => window.velmDevice[name](...values), [call, args]);
 
+const button = (page, name) => page.getByRole('button', { name });
+
+/** Signs in with the code of the SMS, up to the check of the face. */
+export async function enterCode(page, phone) {
+  await device(page, 'grantAll');
+  await page.getByRole('textbox').first().fill(phone);
+  await button(page, /^(Send code|دریافت کد)$/).click();
+  const { code } = await until(() => control('GET', `otp?phone=${phone}`).catch(() => null));
+  await page.getByRole('textbox').nth(1).fill(code);
+  await button(page, /^(Login|ورود)$/).click();
+}
+
+/** Signs in and unlocks the app, up to the home screen. */
+export async function signIn(page, phone = SARA) {
+  // The phone knows already how its camera turns photos, and doesn't ask.
+  await page.evaluate(() => localStorage.setItem('@velm/faceCaptureVariantId', '1'));
+  await enterCode(page, phone);
+  const verify = button(page, /^(Verify face|تأیید چهره)$/);
+  await verify.waitFor();
+  // The camera starts a moment after the screen, and a press before that only says so.
+  await until(async () => {
+    if ((await verify.isVisible()) && (await verify.isEnabled())) {
+      await verify.click({ timeout: 1000 }).catch(() => {});
+    }
+    return button(page, /^(Settings|تنظیمات)$/).isVisible();
+  }, 'the home screen');
+}
+
 /** Requests that the gateway got, oldest first. */
 export const requests = (pattern) => control('GET', `requests?path=${encodeURIComponent(pattern)}`);
 
