@@ -36,8 +36,10 @@ export async function control(method, name, body) {
 
 /** Opens the app as on a new phone; `language` is the one that the phone remembers. */
 export async function openApp({ language = 'fa', viewport = { width: 1280, height: 900 } } = {}) {
+  // The last phone would go on asking with the tokens of a gateway that forgot them.
+  await running.context?.close();
   await control('POST', 'reset');
-  const context = await running.browser.newContext({ viewport });
+  const context = (running.context = await running.browser.newContext({ viewport }));
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   page.faults = [];
@@ -67,16 +69,19 @@ export async function enterCode(page, phone) {
 
 /** Signs in and unlocks the app, up to the home screen. */
 export async function signIn(page, phone = SARA) {
+  await enterCode(page, phone);
+  await verifyFace(page);
+}
+
+/** Passes the face check, up to the home screen. */
+export async function verifyFace(page) {
   // The phone knows already how its camera turns photos, and doesn't ask.
   await page.evaluate(() => localStorage.setItem('@velm/faceCaptureVariantId', '1'));
-  await enterCode(page, phone);
   const verify = button(page, /^(Verify face|تأیید چهره)$/);
   await verify.waitFor();
   // The camera starts a moment after the screen, and a press before that only says so.
   await until(async () => {
-    if ((await verify.isVisible()) && (await verify.isEnabled())) {
-      await verify.click({ timeout: 1000 }).catch(() => {});
-    }
+    if (await verify.isVisible()) await verify.click({ timeout: 1000 }).catch(() => {});
     return button(page, /^(Settings|تنظیمات)$/).isVisible();
   }, 'the home screen');
 }
