@@ -62,10 +62,8 @@ export async function fetchAttendanceOverview(): Promise<AttendanceOverview> {
   const settings = known(mySettings) ?? null;
   const organizationId = known(me)?.organizationIds?.[0];
   const holiday = await orFailed(api.checkHolidayToday(organizationId));
-  const outages = (today.data as { powerOutages?: unknown } | undefined)?.powerOutages;
   return {
     ...parseTodayChecksPayload(today.data),
-    powerOutages: Array.isArray(outages) ? outages : [],
     latestSample: known(sample) ?? null,
     allowedPlaces: countPlaces(settings),
     onMission: Boolean(known(mission)),

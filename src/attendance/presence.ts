@@ -29,7 +29,7 @@ const SOURCE_ORDER = new Map([
 const LAST_SOURCE = 9;
 
 const instantOf = (value: Instant): number => (value == null ? NaN : new Date(value).getTime());
-const isPunch = ({ type }: AttendanceCheck) => type === 'enter' || type === 'exit';
+export const isPunch = ({ type }: AttendanceCheck) => type === 'enter' || type === 'exit';
 const orderOf = ({ source }: AttendanceCheck) => SOURCE_ORDER.get(source ?? '') ?? LAST_SOURCE;
 
 export function compareChecksAsc(a: AttendanceCheck, b: AttendanceCheck): number {
@@ -43,14 +43,19 @@ export function compareChecksAsc(a: AttendanceCheck, b: AttendanceCheck): number
 
 const compareTexts = (a: string, b: string) => (a < b ? -1 : Number(a > b));
 
+/** The entries and exits whose time can be read, oldest first. */
+export function punchesInOrder(checks: readonly AttendanceCheck[]): AttendanceCheck[] {
+  return checks
+    .filter((check) => isPunch(check) && !Number.isNaN(instantOf(check.timestamp)))
+    .sort(compareChecksAsc);
+}
+
 /** The minutes that an employee was present on one day, not rounded. */
 export function calculatePresenceMinutes(
   checks: readonly AttendanceCheck[] | null | undefined,
   { now, dayStart, openEnterBeforeDay, powerOutages }: PresenceOptions = {},
 ): number {
-  const punches = (checks ?? [])
-    .filter((check) => isPunch(check) && !Number.isNaN(instantOf(check.timestamp)))
-    .sort(compareChecksAsc);
+  const punches = punchesInOrder(checks ?? []);
   const stays = staysOf(punches, openStart(dayStart, openEnterBeforeDay), now);
   const firstEnter = instantOf(punches.find(({ type }) => type === 'enter')?.timestamp);
   const credit = sum((powerOutages ?? []).map((outage) => creditOf(outage, firstEnter, stays)));

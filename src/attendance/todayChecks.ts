@@ -29,13 +29,19 @@ export type TodayChecks =
 export interface ParsedTodayChecks {
   checks: AttendanceCheck[];
   lastGlobalCheck: AttendanceCheck | null;
+  powerOutages: PowerOutage[];
 }
 
 export function parseTodayChecksPayload(payload: unknown): ParsedTodayChecks {
-  if (Array.isArray(payload)) return { checks: payload, lastGlobalCheck: null };
-  const { checks, lastGlobalCheck } = (payload ?? {}) as Exclude<TodayChecks, AttendanceCheck[]>;
-  if (!Array.isArray(checks)) return { checks: [], lastGlobalCheck: null };
-  return { checks, lastGlobalCheck: lastGlobalCheck ?? null };
+  const { checks, lastGlobalCheck, powerOutages } = (
+    Array.isArray(payload) ? { checks: payload } : (payload ?? {})
+  ) as Exclude<TodayChecks, AttendanceCheck[]>;
+  if (!Array.isArray(checks)) return { checks: [], lastGlobalCheck: null, powerOutages: [] };
+  return {
+    checks,
+    lastGlobalCheck: lastGlobalCheck ?? null,
+    powerOutages: Array.isArray(powerOutages) ? powerOutages : [],
+  };
 }
 
 /** The id of the punch's workplace, whichever way it is given; empty when it has none. */

@@ -50,7 +50,8 @@ export function useAttendanceOverview() {
   };
 }
 
-function useMinute(): number {
+/** The time, each minute anew. */
+export function useMinute(): number {
   const [now, setNow] = useState(() => Date.now());
   useEffect(() => {
     const timer = setInterval(() => setNow(Date.now()), MINUTE_MS);

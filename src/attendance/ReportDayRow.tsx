@@ -1,0 +1,133 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { formatDateJalali, formatTimeTehranShort } from '../core/dates';
+import { useNavigationDirection } from '../core/direction';
+import { useTranslation } from '../core/i18n';
+import { colors, spacing, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+import type { ReportDay } from './attendanceReport';
+import { formatPresenceDurationText } from './presence';
+import type { AttendanceCheck } from './todayChecks';
+
+interface ReportDayRowProps {
+  entry: ReportDay;
+  open: boolean;
+  /** Absent for a day that always stays open. */
+  onToggle?: (day: string) => void;
+}
+
+/** A day's presence; opened, its punches. */
+export const ReportDayRow = memo(function ReportDayRow({
+  entry,
+  open,
+  onToggle,
+}: ReportDayRowProps) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  const { day, checks, minutes, incomplete, firstEnterAt, lastExitAt } = entry;
+  const date = formatDateJalali(day);
+  const times = `${clock(firstEnterAt)} – ${clock(lastExitAt)}`;
+  const note = incomplete ? ` · ${t('attendance.incompleteTag')}` : '';
+  const duration = formatPresenceDurationText(minutes);
+  const header = (
+    <>
+      <View style={styles.texts}>
+        <AppText style={styles.date}>{date}</AppText>
+        <AppText style={styles.times}>
+          {times}
+          {note ? <AppText style={styles.incomplete}>{note}</AppText> : null}
+        </AppText>
+      </View>
+      <AppText style={styles.duration}>{duration}</AppText>
+      {onToggle ? (
+        <Icon name={open ? 'chevron-up' : 'chevron-down'} size={18} color={colors.tertiaryLabel} />
+      ) : null}
+    </>
+  );
+  const headerStyle = [styles.header, { flexDirection: rowDirection }];
+  return (
+    <View>
+      {onToggle ? (
+        <Pressable
+          {...buttonA11y(`${date}. ${times}${note}. ${duration}`)}
+          aria-expanded={open}
+          onPress={() => onToggle(day)}
+          style={({ pressed }) => [headerStyle, pressed && styles.pressed]}
+        >
+          {header}
+        </Pressable>
+      ) : (
+        <View accessible style={headerStyle}>
+          {header}
+        </View>
+      )}
+      {open ? (
+        <View style={styles.checks}>
+          {checks.map((check, index) => (
+            <CheckRow key={check._id ?? index} check={check} first={index === 0} />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+});
+
+function CheckRow({ check, first }: { check: AttendanceCheck; first: boolean }) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  const entered = check.type === 'enter';
+  const color = entered ? colors.systemGreen : colors.systemOrange;
+  const place = typeof check.workPlaceId === 'object' ? check.workPlaceId?.name : undefined;
+  return (
+    <View
+      accessible
+      style={[styles.check, !first && styles.divided, { flexDirection: rowDirection }]}
+    >
+      <View style={[styles.badge, { backgroundColor: `${color}24` }]}>
+        <AppText style={[styles.badgeText, { color }]}>
+          {t(entered ? 'common.enter' : 'common.exit')}
+        </AppText>
+      </View>
+      <AppText style={styles.checkTime}>{clock(check.timestamp)}</AppText>
+      {place ? <AppText style={styles.place}>{place}</AppText> : null}
+    </View>
+  );
+}
+
+const clock = (timestamp: string | undefined) => formatTimeTehranShort(timestamp) || '—';
+
+const styles = StyleSheet.create({
+  header: {
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 64,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
+    paddingVertical: 10,
+  },
+  pressed: { backgroundColor: colors.fill },
+  texts: { flex: 1 },
+  date: { ...typography.callout, lineHeight: 25, fontWeight: '700' },
+  times: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
+  incomplete: { ...typography.footnote, color: colors.systemOrange },
+  duration: { ...typography.headline, lineHeight: 27, fontWeight: '700' },
+  checks: {
+    marginHorizontal: spacing.sm,
+    marginBottom: spacing.sm,
+    paddingHorizontal: spacing.sm,
+    borderRadius: 14,
+    backgroundColor: colors.cardElevated,
+  },
+  check: { alignItems: 'center', gap: spacing.sm, minHeight: 44, paddingVertical: 8 },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.separatorOpaque },
+  badge: {
+    minWidth: 54,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 999,
+  },
+  badgeText: { ...typography.caption1, lineHeight: 20, fontWeight: '700', textAlign: 'center' },
+  checkTime: { ...typography.subhead, lineHeight: 24, fontWeight: '600' },
+  place: { ...typography.footnote, flex: 1, lineHeight: 21, color: colors.secondaryLabel },
+});

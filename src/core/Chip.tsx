@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { buttonA11y } from './a11y';
+import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
+import { colors, spacing, typography } from './theme';
+
+interface ChipProps {
+  label: string;
+  active: boolean;
+  onPress: () => void;
+  /** A six-digit hex colour. */
+  accent?: string;
+}
+
+/** One choice of several. */
+export function Chip({ label, active, onPress, accent = colors.systemGreen }: ChipProps) {
+  return (
+    <Pressable
+      {...buttonA11y(label, { selected: active })}
+      onPress={onPress}
+      style={[styles.chip, active && { borderColor: accent, backgroundColor: `${accent}2E` }]}
+    >
+      <AppText style={[styles.text, active && { color: accent, fontWeight: '600' }]}>
+        {label}
+      </AppText>
+    </Pressable>
+  );
+}
+
+interface ChipRowProps<Key extends string> {
+  choices: readonly (readonly [key: Key, label: string])[];
+  chosen: Key;
+  onChoose: (key: Key) => void;
+}
+
+/** Chips in one row, which scrolls sideways where they don't fit. */
+export function ChipRow<Key extends string>({ choices, chosen, onChoose }: ChipRowProps<Key>) {
+  const { isRtl, rowDirection } = useNavigationDirection();
+  const scroller = useRef<ScrollView>(null);
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      // A mirrored row begins at its right end, but opens at the left one.
+      onContentSizeChange={() => {
+        if (isRtl) scroller.current?.scrollToEnd({ animated: false });
+      }}
+      style={styles.scroller}
+      contentContainerStyle={[styles.row, { flexDirection: rowDirection }]}
+    >
+      {choices.map(([key, label]) => (
+        <Chip key={key} label={label} active={key === chosen} onPress={() => onChoose(key)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: spacing.minTouchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: 999,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.fill,
+  },
+  text: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  // Out to the edges of the screen, so that no chip seems cut off inside it.
+  scroller: { flexGrow: 0, marginHorizontal: -spacing.screenPadding },
+  row: { flexGrow: 1, gap: spacing.xs, paddingHorizontal: spacing.screenPadding },
+});
