@@ -48,7 +48,8 @@ describe('delivery rounds', () => {
     localStorage.setItem('velm_notification_delivery_bootstrapped_v1', '1');
     gateway.waitForNotifications.mockResolvedValue(answer([{ _id: 'b1' }], { nextCursor: 'c3' }));
     shown.mockRejectedValue(new Error('no room'));
-    for (const _round of [1, 2]) await expect(receiveNotifications(i18n.t)).rejects.toThrow();
+    await expect(receiveNotifications(i18n.t)).rejects.toThrow('no room');
+    await expect(receiveNotifications(i18n.t)).rejects.toThrow('no room');
     expect(shown).toHaveBeenCalledTimes(2);
     expect(gateway.markNotificationsDelivered).not.toHaveBeenCalled();
     expect(localStorage.getItem(CURSOR)).toBeNull();
