@@ -10,6 +10,7 @@ import {
 } from 'react-native-vision-camera';
 import { createBarcodeScannerOutput } from 'react-native-vision-camera-barcode-scanner';
 
+import { createReadiness } from './cameraReadiness';
 import {
   RESTRICTED_CAMERA,
   type CameraFault,
@@ -96,11 +97,13 @@ function PhotoPreview({ photoSize = 'full', ref, ...props }: CameraPreviewProps)
       }),
     [photoSize],
   );
+  const [readiness] = useState(createReadiness);
 
   useImperativeHandle(
     ref,
     () => ({
       async takePhoto({ shutterSound = true } = {}) {
+        await readiness.settled();
         const photo = await output.capturePhoto(
           { flashMode: 'off', enableShutterSound: shutterSound },
           {},
@@ -114,10 +117,10 @@ function PhotoPreview({ photoSize = 'full', ref, ...props }: CameraPreviewProps)
         }
       },
     }),
-    [output],
+    [output, readiness],
   );
 
-  return <Preview {...props} output={output} />;
+  return <Preview {...props} output={output} onRunning={readiness.set} />;
 }
 
 function ScanningPreview({ onCode, onError, ...props }: CameraPreviewProps) {
@@ -144,9 +147,11 @@ function ScanningPreview({ onCode, onError, ...props }: CameraPreviewProps) {
 
 type PreviewProps = Omit<CameraPreviewProps, 'ref' | 'photoSize' | 'onCode'> & {
   output: CameraOutput;
+  onRunning?: (running: boolean) => void;
 };
 
-function Preview({ position, active, style, onError, onLayout, output }: PreviewProps) {
+function Preview(props: PreviewProps) {
+  const { position, active, style, onError, onLayout, output, onRunning } = props;
   const device = useDevice(position);
   const outputs = useMemo(() => [output], [output]);
   // The system takes the camera from apps in the background and reports that as a refusal.
@@ -161,6 +166,8 @@ function Preview({ position, active, style, onError, onLayout, output }: Preview
       resizeMode="cover"
       onError={(error) => onError?.(toFault(error))}
       onLayout={onLayout}
+      onStarted={() => onRunning?.(true)}
+      onStopped={() => onRunning?.(false)}
     />
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { deviceState, onDeviceChange, updateDevice } from './browser/device';
 import { openVideo } from './browser/video';
+import { createReadiness } from './cameraReadiness';
 import {
   RESTRICTED_CAMERA,
   type CameraFault,
@@ -45,7 +46,7 @@ export function CameraPreview(props: CameraPreviewProps) {
   const active = useAppActive() && props.active;
   const video = useRef<HTMLVideoElement>(null);
   const restricted = useSyncExternalStore(onDeviceChange, cameraState) === 'restricted';
-  const [running, setRunning] = useState(false);
+  const [readiness] = useState(createReadiness);
   const handlers = useRef({ onCode, onError });
   useEffect(() => {
     handlers.current = { onCode, onError };
@@ -58,23 +59,28 @@ export function CameraPreview(props: CameraPreviewProps) {
       return;
     }
     let current = true;
+    const element = video.current;
     let stream: MediaStream | undefined;
-    const close = () => stream?.getTracks().forEach((track) => track.stop());
+    const close = () => {
+      stream?.getTracks().forEach((track) => track.stop());
+      // Without its last picture, which a photo would otherwise show.
+      if (element && stream && element.srcObject === stream) element.srcObject = null;
+    };
     openVideo(position, photoSize === 'small' ? 1280 : 1920)
       .then(async (opened) => {
         stream = opened;
-        if (!current || !video.current) return close();
-        video.current.srcObject = opened;
-        await video.current.play();
-        if (current) setRunning(true);
+        if (!current || !element) return close();
+        element.srcObject = opened;
+        await element.play();
+        if (current) readiness.set(true);
       })
       .catch((error: unknown) => current && handlers.current.onError?.(toFault(error)));
     return () => {
       current = false;
       close();
-      setRunning(false);
+      readiness.set(false);
     };
-  }, [active, restricted, position, photoSize]);
+  }, [active, restricted, position, photoSize, readiness]);
 
   const scanning = active && onCode !== undefined;
   useEffect(() => {
@@ -90,8 +96,9 @@ export function CameraPreview(props: CameraPreviewProps) {
     ref,
     () => ({
       async takePhoto() {
+        await readiness.settled();
         const source = video.current;
-        if (!running || !source) throw new Error('The camera is not running');
+        if (!source?.videoWidth) throw new Error('The camera is not running');
         const { videoWidth: width, videoHeight: height } = source;
         const { canvas, context } = canvasOf(width, height);
         context.drawImage(source, 0, 0);
@@ -99,7 +106,7 @@ export function CameraPreview(props: CameraPreviewProps) {
         return { path, width, height, orientation: 'up', isMirrored: false };
       },
     }),
-    [running],
+    [readiness],
   );
 
   return (

@@ -19,7 +19,7 @@ export interface CameraFault {
 }
 
 export interface CameraHandle {
-  /** Always without flash. Rejects while the preview is not running. */
+  /** Always without flash. Waits a few seconds for a camera that is still starting. */
   takePhoto(options?: { shutterSound?: boolean }): Promise<TakenPhoto>;
 }
 

@@ -16,8 +16,8 @@ export function noteCameraError(gate: FaceGate, error: unknown): void {
 }
 
 /**
- * The user comes back, perhaps from allowing the camera in the settings. The camera starts anew
- * then, and reports again if it is still kept from the app.
+ * For when the user leaves the app, perhaps to allow the camera in the settings: on their return it
+ * starts anew, and reports again if it is still withheld.
  */
 export function clearRestriction(gate: FaceGate): void {
   if (!gate.state.cameraRestricted) return;

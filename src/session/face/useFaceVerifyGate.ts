@@ -79,7 +79,7 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
   }, [gate, polling]);
 
   useEffect(() => {
-    if (inFront) clearRestriction(gate);
+    if (!inFront) clearRestriction(gate);
   }, [gate, inFront]);
 
   return {
