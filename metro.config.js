@@ -7,6 +7,11 @@ const defaults = getDefaultConfig(__dirname);
 /** In the browser build, what libraries know as `react-native` is our toolkit. */
 const WEB_MODULES = {
   'react-native': path.join(__dirname, 'src/platform/browser/toolkit.ts'),
+  // The simulated phone has a back button, unlike other browsers.
+  './useBackButton': path.join(
+    __dirname,
+    'node_modules/@react-navigation/native/lib/module/useBackButton.native.js',
+  ),
   'react-native/Libraries/Image/AssetRegistry': require.resolve('react-native-web/asset-registry'),
 };
 
