@@ -59,16 +59,25 @@ test('the phrase is asked for after the countdown and must match exactly', () =>
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-test('a newer question replaces the open one and starts afresh; an action may ask again', () => {
+test('a newer question replaces the open one and starts its own countdown', () => {
   const first = jest.fn();
+  const second = jest.fn();
   mountHost();
   ask({ seconds: 1, onConfirm: first });
   passSeconds(1);
-  ask({ seconds: 2, onConfirm: () => confirmAction({ title: 'Really?' }) });
+  ask({ seconds: 2, onConfirm: second });
   expect(isLocked()).toBe(true);
   passSeconds(2);
   fireEvent.click(confirmButton());
   expect(first).not.toHaveBeenCalled();
+  expect(second).toHaveBeenCalled();
+});
+
+test('so does a question that the confirmed action asks', () => {
+  mountHost();
+  ask({ seconds: 1, onConfirm: () => confirmAction({ title: 'Really?' }) });
+  passSeconds(1);
+  fireEvent.click(confirmButton());
   expect(screen.getByText('Really?')).toBeTruthy();
   expect(isLocked()).toBe(true);
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert, type AlertButton } from '../platform/alert';
@@ -71,11 +71,11 @@ interface Request {
 
 export function CountdownDeleteHost() {
   const [request, setRequest] = useState<Request | null>(null);
+  // Counts on while closed: a question asked by the confirmed action must start its own countdown.
+  const asked = useRef(0);
 
   useEffect(() => {
-    registerDeleteConfirm((options) =>
-      setRequest((open) => ({ id: (open?.id ?? 0) + 1, options })),
-    );
+    registerDeleteConfirm((options) => setRequest({ id: ++asked.current, options }));
     return () => registerDeleteConfirm(null);
   }, []);
 
