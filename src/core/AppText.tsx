@@ -1,11 +1,12 @@
 // eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { directLines } from '../platform/textLines';
 import { getI18nDir } from './direction';
 import { useTranslation } from './i18n';
 import { colors, fontFamily, fontFamilyBold, fontFamilyMedium } from './theme';
 
 /** Every text of the app: starts at the reading side unless its style centres it. */
-export function AppText({ style, ...rest }: TextProps) {
+export function AppText({ style, children, ...rest }: TextProps) {
   const direction = getI18nDir(useTranslation().i18n);
   const { fontWeight, textAlign }: TextStyle = StyleSheet.flatten(style) ?? {};
   return (
@@ -18,7 +19,9 @@ export function AppText({ style, ...rest }: TextProps) {
         styles[direction],
         textAlign === 'center' && styles.centred,
       ]}
-    />
+    >
+      {directLines(children, direction)}
+    </Text>
   );
 }
 
