@@ -5,7 +5,6 @@ import { nativeModule } from '../platform/nativeModules';
 import type { CallFeature, CallState, IncomingCallRecord } from './hostFeatures';
 import { CallSessionEffects } from './SessionEffects';
 
-jest.mock('./navigation/routeTable', () => ({ ROUTE_TABLE: [] }));
 jest.mock('../platform/nativeModules');
 
 /** Calls as a feature would bring them, with the poll in the test's hands. */

@@ -1,5 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { navigateAppScreen } from '../home/navigateAppScreen';
 import {
   registerFoodNotificationPressListener,
   registerPmNotificationPressListener,
@@ -13,7 +14,6 @@ import { inBackground } from './background';
 import type { CallFeature, CallState, IncomingCallRecord } from './hostFeatures';
 import { runAfterInteractions } from './mainAppLoading';
 import type { MainRoutes, RouteName } from './navigation/MainRoutes';
-import { ROUTE_TABLE } from './navigation/routeTable';
 import { routeOfPress, routeOfProjectPress } from './notificationRoutes';
 
 const START_DELAY_MS = 1200;
@@ -28,16 +28,12 @@ function useReady(): boolean {
   return ready;
 }
 
-/** Goes to a route that the stack holds; a route of a hidden module leaves the screen as it is. */
+/** A press or call for a route of a hidden module leaves the screen as it is. */
 function useGoTo() {
   const navigation = useNavigation<NavigationProp<MainRoutes>>();
-  return useMemo(
-    () =>
-      ({ name, params }: { name: RouteName; params?: object }) => {
-        if (!ROUTE_TABLE.some((row) => row.name === name)) return;
-        // Home stands at the bottom of the stack: return to it in place of opening it again.
-        navigation.navigate({ name, params, pop: name === 'Home' } as never);
-      },
+  return useCallback(
+    ({ name, params }: { name: RouteName; params?: object }) =>
+      navigateAppScreen(navigation, name, params),
     [navigation],
   );
 }

@@ -22,5 +22,10 @@ export function navigateAppScreen(
 ): void {
   const route = name in FORMER_TABS ? FORMER_TABS[name as keyof typeof FORMER_TABS] : name;
   if (!(navigation.getState()?.routeNames as string[] | undefined)?.includes(route)) return;
-  (navigation.navigate as (route: string, params?: object) => void)(route, params);
+  // Home stands at the bottom of the stack: return to it in place of opening it again.
+  (navigation.navigate as (route: string, params?: object, options?: object) => void)(
+    route,
+    params,
+    { pop: route === 'Home' },
+  );
 }
