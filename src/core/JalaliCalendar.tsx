@@ -56,7 +56,13 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
   }, [visible, value]);
 
   return (
-    <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose}>
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={onClose}
+    >
       <View style={styles.screen}>
         <Pressable
           testID="calendar-backdrop"

@@ -25,6 +25,8 @@ export interface ScreenLeadProps {
 }
 
 const ICON_SIZE = 22;
+/** Isolated, or a Persian line would put the plus sign first. */
+const NINE_AND_MORE = '\u20669+\u2069';
 
 export function ScreenLead({
   title,
@@ -110,7 +112,9 @@ function ActionButton({
       <Icon name={actionIcon} size={ICON_SIZE} color={outline ? colors.label : '#fff'} />
       {actionBadge > 0 ? (
         <View style={styles.badge}>
-          <AppText style={styles.badgeText}>{actionBadge > 9 ? '9+' : actionBadge}</AppText>
+          <AppText style={styles.badgeText}>
+            {actionBadge > 9 ? NINE_AND_MORE : actionBadge}
+          </AppText>
         </View>
       ) : null}
     </Pressable>
