@@ -1,5 +1,4 @@
 import { NavigationContainer, type Theme } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { AppSettingsProvider } from '../attendance/AppSettingsProvider';
 import { HomeLayoutProvider } from '../home/HomeLayoutProvider';
@@ -58,16 +57,9 @@ export function App() {
 function AppContent() {
   const { user, faceVerified, bumpFaceSessionActivity } = useAuth();
   const { i18n } = useTranslation();
-  useResumeWork(Boolean(user) && faceVerified);
+  const unlocked = Boolean(user) && faceVerified;
+  useResumeWork(unlocked);
   useNfcAndSchedule(user);
-
-  const countsAsActivity = useRef(false);
-  useEffect(() => {
-    countsAsActivity.current = Boolean(user) && faceVerified;
-  });
-  const noteActivity = useCallback(() => {
-    if (countsAsActivity.current) void bumpFaceSessionActivity();
-  }, [bumpFaceSessionActivity]);
 
   return (
     <>
@@ -76,7 +68,7 @@ function AppContent() {
       <NavigationContainer
         key={i18n.language}
         theme={NAVIGATION_THEME}
-        onStateChange={noteActivity}
+        onStateChange={() => unlocked && void bumpFaceSessionActivity()}
       >
         <RootNavigator />
       </NavigationContainer>

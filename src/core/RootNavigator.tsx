@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { onAppStateChange } from '../platform/appState';
 import { AccountLockedScreen } from '../session/AccountLockedScreen';
 import { useAuth } from '../session/AuthProvider';
@@ -15,14 +15,12 @@ const Gate = createGateStack();
 /** One gate at a time, from signed out to the app; there is no way back between them. */
 export function RootNavigator() {
   const { user, loading, login, logout, faceVerified, onFaceVerified, locked } = useAuth();
-  const [setupDone, setSetupDone] = useSetupCheck(Boolean(user), user, locked);
+  const [setupDone, setSetupDone] = useSetupCheck(user, locked);
 
   const atFaceGate = Boolean(user) && setupDone && !faceVerified;
   useEffect(() => {
     if (atFaceGate) preloadMainApp();
   }, [atFaceGate]);
-
-  const setupReady = useMemo(() => () => setSetupDone(true), [setSetupDone]);
 
   if (loading) return <FullScreenSpinner />;
   if (!user) {
@@ -32,11 +30,13 @@ export function RootNavigator() {
   if (!setupDone) {
     const { EmployeeOnboardingGate } =
       require('../session/EmployeeOnboardingGate') as typeof import('../session/EmployeeOnboardingGate');
-    return gate('EmployeeOnboarding', () => <EmployeeOnboardingGate onReady={setupReady} />);
+    return gate('EmployeeOnboarding', () => (
+      <EmployeeOnboardingGate onReady={() => setSetupDone(true)} />
+    ));
   }
   if (faceVerified) {
     return (
-      <ErrorBoundary>
+      <ErrorBoundary key="app">
         <MainAppLoader />
       </ErrorBoundary>
     );
@@ -44,7 +44,7 @@ export function RootNavigator() {
   const { FaceVerifyGate } =
     require('../session/FaceVerifyGate') as typeof import('../session/FaceVerifyGate');
   return (
-    <ErrorBoundary>
+    <ErrorBoundary key="face">
       {gate('FaceVerify', () => (
         <FaceVerifyGate onUnlock={onFaceVerified} />
       ))}
@@ -65,34 +65,29 @@ function gate(name: string, render: () => ReactNode) {
  * on every return to the foreground, since the settings can be changed behind the app's back. The
  * last answer stands while a new look is under way, or the running app would be torn down for it.
  */
-function useSetupCheck(signedIn: boolean, user: unknown, locked: boolean) {
+function useSetupCheck(user: unknown, locked: boolean) {
   const [done, setDone] = useState(false);
+  const needed = Boolean(user) && !locked;
 
   useEffect(() => {
-    if (!signedIn || locked) {
+    if (!needed) {
       setDone(false);
       return;
     }
-    return checkSetup(setDone);
-  }, [signedIn, user, locked]);
-
-  useEffect(() => {
-    if (!signedIn) return;
-    return onAppStateChange((state) => {
-      if (state === 'active') checkSetup(setDone);
+    let current = true;
+    const report = (answer: boolean) => {
+      if (current) setDone(answer);
+    };
+    const check = () => void checkMandatoryEmployeeSetup().then(report, () => report(false));
+    check();
+    const stopListening = onAppStateChange((state) => {
+      if (state === 'active') check();
     });
-  }, [signedIn]);
+    return () => {
+      current = false;
+      stopListening();
+    };
+  }, [needed, user]);
 
-  return [done && signedIn && !locked, setDone] as const;
-}
-
-function checkSetup(report: (done: boolean) => void): () => void {
-  let wanted = true;
-  checkMandatoryEmployeeSetup().then(
-    (done) => wanted && report(done),
-    () => wanted && report(false),
-  );
-  return () => {
-    wanted = false;
-  };
+  return [done && needed, setDone] as const;
 }

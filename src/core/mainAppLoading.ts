@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { afterInteractions } from '../platform/interactions';
 
 let mainApp: ComponentType | undefined;
 
@@ -22,9 +21,7 @@ export function getPreloadedMainApp(): ComponentType | undefined {
   return mainApp;
 }
 
-/** Waits with a task until running animations have ended. */
+/** Lets what runs now, such as the start of an animation, go first. */
 export function runAfterInteractions(task: unknown): void {
-  if (typeof task !== 'function') return;
-  if (afterInteractions) afterInteractions(() => task());
-  else setTimeout(() => task(), 0);
+  if (typeof task === 'function') setTimeout(() => task(), 0);
 }

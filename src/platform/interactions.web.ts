@@ -1,1 +1,0 @@
-export const afterInteractions: ((task: () => void) => void) | undefined = undefined;
