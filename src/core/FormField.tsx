@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { textFieldA11y } from './a11y';
 import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
 import { FocusableTextInput, type FocusableTextInputProps } from './formFocus';
 import { colors, spacing, typography } from './theme';
 
@@ -13,7 +14,15 @@ interface FormFieldProps extends FocusableTextInputProps {
 }
 
 /** A framed text field with its label; several lines grow from the top. */
-export function FormField({ label, hideLabel, hint, style, ...input }: FormFieldProps) {
+export function FormField({
+  label,
+  hideLabel,
+  hint,
+  placeholder,
+  style,
+  ...input
+}: FormFieldProps) {
+  const { isRtl } = useNavigationDirection();
   const [focused, setFocused] = useState(false);
   return (
     <View style={styles.field}>
@@ -23,6 +32,7 @@ export function FormField({ label, hideLabel, hint, style, ...input }: FormField
         {...textFieldA11y(label)}
         selectionColor={colors.systemGreen}
         {...input}
+        placeholder={isRtl ? placeholder?.replace(/.+/g, readFromRight) : placeholder}
         onFocus={(event) => {
           setFocused(true);
           input.onFocus?.(event);
@@ -41,6 +51,9 @@ export function FormField({ label, hideLabel, hint, style, ...input }: FormField
     </View>
   );
 }
+
+/** An empty field takes its direction from the first letter, which may be a Latin one. */
+const readFromRight = (line: string) => `\u2067${line}\u2069`;
 
 const styles = StyleSheet.create({
   field: { gap: 6 },

@@ -47,6 +47,7 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
       ) : (
         <>
           <FormField
+            hideLabel
             label={t('desktopPairing.codeTab')}
             hint={t('desktopPairing.codeHint')}
             placeholder={t('desktopPairing.codePlaceholder')}

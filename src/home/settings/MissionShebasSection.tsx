@@ -93,7 +93,8 @@ function ShebaRow({ entry: { label, value }, disabled, onRemove }: ShebaRowProps
 const styles = StyleSheet.create({
   empty: {
     ...typography.subhead,
-    padding: spacing.cellPaddingHorizontal,
+    paddingTop: spacing.cellPaddingHorizontal,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
     lineHeight: 24,
     color: colors.secondaryLabel,
   },

@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { control, device, openApp, requests, signIn, until } from './app.mjs';
+
+const button = (page, name) => page.getByRole('button', { name, exact: true });
+const qrOf = (pairing) => JSON.stringify({ type: 'velm-desktop-pairing', ...pairing });
+
+const isApproved = async (id) => {
+  const pairings = await control('GET', 'state/authentication/pairings');
+  return pairings.find(({ _id }) => _id === id).approved;
+};
+
+test('a desktop is let in by its QR code, its typed code and a notification', async () => {
+  const page = await openApp({ language: 'en', viewport: { width: 390, height: 844 } });
+  const [scanned, typed, notified] = [
+    await control('POST', 'actions/pairDesktop', {}),
+    await control('POST', 'actions/pairDesktop', {}),
+    await control('POST', 'actions/pairDesktop', {}),
+  ];
+  await signIn(page);
+  await button(page, 'Settings').click();
+  await button(page, 'Connect Windows').click();
+
+  // A scanned id must not aim the request elsewhere.
+  const elsewhere = '../../../../attendance/api/v1/face/session/clear?x=';
+  await device(page, 'showQr', qrOf({ pairingId: elsewhere, code: 'ABCD1234' }));
+  await button(page, 'Approve connection').click();
+  await page.getByRole('alert').getByText('Pairing code not found or expired').waitFor();
+  assert.equal((await requests('/face/session/clear')).length, 0);
+  await button(page, 'Cancel').click();
+
+  await device(page, 'showQr', 'https://example.org');
+  await device(page, 'showQr', qrOf({ pairingId: scanned._id, code: scanned.code }));
+  await button(page, 'Approve connection').click();
+  await until(() => isApproved(scanned._id), 'the scanned desktop');
+
+  await page.getByRole('tab', { name: 'Enter code' }).click();
+  const field = page.getByRole('textbox');
+  await field.fill('abc');
+  await button(page, 'Continue').click();
+  await page.getByText('Invalid code.').waitFor();
+  await field.fill(` ${typed.code.toLowerCase()} `);
+  await button(page, 'Continue').click();
+  await page.getByText(`Code: ${typed.code}`).waitFor();
+  await button(page, 'Approve connection').click();
+  await until(() => isApproved(typed._id), 'the desktop of the typed code');
+
+  const { _id: pairingId, code } = notified;
+  const data = { route: 'DesktopPairing', pairingId, code, deviceName: 'OFFICE-PC' };
+  await control('POST', 'notify', { userId: 'emp-sara', item: { title: 'Sign-in', data } });
+  const [{ id }] = await until(async () => {
+    const shown = await device(page, 'notifications');
+    return shown.some(({ title }) => title === 'Sign-in') && shown;
+  }, 'the notification');
+  await device(page, 'pressNotification', id);
+  await page.getByText('OFFICE-PC').waitFor();
+  await button(page, 'Approve connection').click();
+  await until(() => isApproved(pairingId), 'the desktop of the notification');
+  assert.deepEqual(page.faults, []);
+});
