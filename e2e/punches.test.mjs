@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import {
+  AMIR,
+  control,
+  device,
+  enterCode,
+  openApp,
+  requests,
+  SARA,
+  signIn,
+  until,
+  verifyFace,
+} from './app.mjs';
+
+const FRONT_DOOR = '04A1B2C3D4E501';
+
+const reader = (page) =>
+  until(async () => (await device(page, 'nativeState')).nfc.listening, 'the tag reader');
+
+async function signOutFromAfar(page) {
+  await control('POST', 'tokens', { expire: 'all' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Send code' }).waitFor();
+}
+
+const punchesOf = async (userId) => {
+  const checks = await control('GET', 'state/attendance/checks');
+  const dayAgo = new Date(Date.now() - 2 * 3_600_000).toISOString();
+  return checks.filter((check) => check.userId === userId && check.timestamp > dayAgo);
+};
+
+/** As if the punches so far had been made an hour earlier, so that the next one is not too soon. */
+async function letAnHourPass(page) {
+  const checks = await control('GET', 'state/attendance/checks');
+  for (const check of checks) {
+    check.timestamp = new Date(Date.parse(check.timestamp) - 3_600_000).toISOString();
+  }
+  await control('PUT', 'state/attendance/checks', checks);
+  await page.reload();
+  await page.getByText('My tasks today').waitFor();
+  await reader(page);
+}
+
+test('a tag held before the face check is punched after it, and once though the answer was lost', async () => {
+  const page = await openApp({ language: 'en' });
+  await enterCode(page, SARA);
+  await page.getByRole('button', { name: 'Verify face' }).waitFor();
+  await reader(page);
+  await device(page, 'holdTag', FRONT_DOOR);
+  await page.getByText('Verify your face; then').waitFor();
+  assert.deepEqual(await punchesOf('emp-sara'), []);
+  await verifyFace(page);
+  await until(async () => (await punchesOf('emp-sara')).length === 1, 'the first punch');
+
+  await letAnHourPass(page);
+  await page.getByRole('button', { name: /^Attendance/ }).click();
+  await page.getByText('At work').waitFor();
+  // The gateway records the punch, but the phone loses the network before it hears of that.
+  await control('POST', 'answers', { path: '/nfc$', times: 1, delayMs: 5000 });
+  await device(page, 'holdTag', FRONT_DOOR);
+  await until(async () => (await requests('/nfc$')).length === 2, 'the second punch');
+  await device(page, 'setOnline', false);
+  await page.getByText('Saved offline').waitFor();
+  await until(async () => (await punchesOf('emp-sara')).length === 2, 'its record');
+  await device(page, 'setOnline', true);
+  await page.getByText('1 punch(es) waiting to send').click();
+  await page.getByText('Outside work').waitFor();
+  assert.equal((await punchesOf('emp-sara')).length, 2);
+  assert.deepEqual(page.faults, []);
+});
+
+test('a punch made offline waits for its owner while somebody else uses the phone', async () => {
+  const page = await openApp({ language: 'en' });
+  await signIn(page, SARA);
+  await reader(page);
+  await device(page, 'setOnline', false);
+  await device(page, 'holdTag', FRONT_DOOR);
+  await page.getByText('Saved offline').waitFor();
+  await device(page, 'setOnline', true);
+  await signOutFromAfar(page);
+
+  await enterCode(page, AMIR);
+  await reader(page);
+  await signOutFromAfar(page);
+  await signIn(page, SARA);
+  await until(async () => (await punchesOf('emp-sara')).length === 1, "Sara's punch");
+  assert.deepEqual(await punchesOf('emp-amir'), []);
+  const taken = (await requests('/nfc$')).filter(({ status }) => status === 200);
+  assert.equal(taken.length, 1);
+  assert.deepEqual(page.faults, []);
+});
+
+test('a scanned door code is punched and closes the scanner', async () => {
+  const page = await openApp();
+  const settings = await control('GET', 'state/attendance/userSettings');
+  settings['emp-sara'].hasNfcPhone = false;
+  await control('PUT', 'state/attendance/userSettings', settings);
+  await signIn(page, SARA);
+  await page.getByRole('button', { name: /^حضور و غیاب/ }).click();
+  await page.getByRole('button', { name: /^ورود و خروج با QR/ }).click();
+  await device(page, 'showQr', 'https://example.org');
+  await page.getByRole('alert').filter({ hasText: 'این QR کد حضور Velm نیست' }).waitFor();
+  const [{ workPlaceId, qrToken }] = await control('GET', 'state/attendance/qrCodes');
+  await page.getByRole('button', { name: 'اسکن دوباره' }).click();
+  await device(page, 'showQr', `velm-att:v1:${workPlaceId}:${qrToken}`);
+  await page.getByText('در محل کار', { exact: true }).waitFor();
+  assert.equal((await punchesOf('emp-sara')).length, 1);
+  assert.deepEqual(page.faults, []);
+});
