@@ -109,7 +109,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   label: { ...typography.subhead, lineHeight: 24, fontWeight: '600' },
-  value: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  // All 26 characters on one line of a narrow phone.
+  value: { ...typography.subhead, fontSize: 14, lineHeight: 24, color: colors.secondaryLabel },
   remove: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,
