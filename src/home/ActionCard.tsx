@@ -53,7 +53,7 @@ export const ActionCard = memo(function ActionCard({
         </AppText>
         {detail ? (
           <AppText numberOfLines={2} style={[styles.detail, { color: detailColor }]}>
-            {detail}
+            {isolateForeignParts(detail, direction.isRtl)}
           </AppText>
         ) : null}
       </View>
@@ -61,6 +61,15 @@ export const ActionCard = memo(function ActionCard({
     </Pressable>
   );
 });
+
+/** A name in the other script would pull the number behind it to its wrong side. */
+function isolateForeignParts(line: string, isRtl: boolean): string {
+  const foreign = isRtl ? /[a-z]/i : /[\u0600-\u06ff]/;
+  return line
+    .split(' · ')
+    .map((part) => (foreign.test(part) ? `\u2068${part}\u2069` : part))
+    .join(' · ');
+}
 
 const styles = StyleSheet.create({
   card: {

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '../core/i18n';
 import { colors } from '../core/theme';
 
 /** Stands for the dashboard until its first data come. */
 export function HomeSkeleton({ rowDirection = 'row' }: { rowDirection?: 'row' | 'row-reverse' }) {
+  const { t } = useTranslation();
   const bar = [
     styles.block,
     styles.bar,
@@ -15,7 +17,12 @@ export function HomeSkeleton({ rowDirection = 'row' }: { rowDirection?: 'row' | 
     </View>
   );
   return (
-    <View aria-hidden style={styles.column}>
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={t('common.loading')}
+      style={styles.column}
+    >
       <View style={[bar, { width: 84, height: 28 }]} />
       <View style={[bar, { width: '68%', height: 26 }]} />
       <View style={[bar, { width: '86%' }]} />
