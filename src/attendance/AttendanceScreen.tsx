@@ -107,7 +107,7 @@ export function AttendanceScreen() {
             icon="calendar-outline"
             title={t('attendance.todayReportTitle')}
             hint={t('attendance.todayReportHint')}
-            value={String(overview?.checks.length ?? 0)}
+            value={overview ? String(overview.checks.length) : '—'}
             onPress={() => navigation.navigate('AttendanceToday')}
           />
           <PathCard
@@ -158,7 +158,7 @@ function StatusCard({ status: { text, color, icon }, overview }: StatusCardProps
       <View style={styles.statusTexts}>
         <AppText style={styles.statusLabel}>{t('attendance.todayStatusTitle')}</AppText>
         <AppText style={[styles.statusValue, { color }]}>{t(text)}</AppText>
-        <AppText style={styles.statusNote}>{note}</AppText>
+        {overview && <AppText style={styles.statusNote}>{note}</AppText>}
       </View>
     </View>
   );

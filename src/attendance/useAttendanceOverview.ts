@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { AppEvent } from '../core/events';
 import { useLoad } from '../core/useLoad';
+import { onAppStateChange } from '../platform/appState';
 import { fetchAttendanceOverview } from './attendanceOverview';
 import { checkLocationAndClock } from './locationCheck';
 import { subscribePendingPunchCount } from './offlinePunches';
@@ -36,6 +37,13 @@ export function useAttendanceOverview() {
     return () => clearTimeout(timer);
   }, []);
   useLocationChecks(reload);
+  useEffect(
+    () =>
+      onAppStateChange((state) => {
+        if (state === 'active') void reload();
+      }),
+    [reload],
+  );
 
   return {
     overview,
