@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
@@ -19,9 +19,10 @@ export function UpdateBanner() {
   const { t } = useTranslation();
   const { isRtl, rowDirection } = useNavigationDirection();
   const { bottom } = useSafeAreaInsets();
+  const typing = useKeyboardShown();
   useEffect(() => gate.start(), [gate]);
 
-  if (view.state === 'idle') return null;
+  if (view.state === 'idle' || typing) return null;
   const { state, offer } = view;
   const { title, message } = updateTexts(state, offer, t);
   const notes = state === 'available' ? offerNotes(offer, isRtl) : '';
@@ -79,6 +80,19 @@ export function UpdateBanner() {
       )}
     </View>
   );
+}
+
+/** With the keyboard open the card would lie on the very field that is being filled in. */
+function useKeyboardShown(): boolean {
+  const [shown, setShown] = useState(false);
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
+  return shown;
 }
 
 interface BannerButtonProps {
