@@ -173,10 +173,12 @@ function ConfirmDialog({ options, onCancel, onConfirm }: DialogProps) {
 
 /** The built-in hints are Persian in both languages; callers pass translated ones. */
 function hintOf(options: ConfirmOptions, phrase: string, remaining: number): string {
-  if (remaining > 0) return `صبر کنید… ${remaining} ثانیه`;
-  if (phrase) return options.phraseHint || `برای تأیید بنویسید: ${phrase}`;
-  return options.readyHint || 'حالا می‌توانید تأیید کنید';
+  if (remaining > 0) return fromRight(`صبر کنید… ${remaining} ثانیه`);
+  if (phrase) return options.phraseHint || fromRight(`برای تأیید بنویسید: ${phrase}`);
+  return options.readyHint || fromRight('حالا می‌توانید تأیید کنید');
 }
+
+const fromRight = (persian: string) => `\u2067${persian}\u2069`;
 
 const styles = StyleSheet.create({
   backdrop: {

@@ -2,6 +2,7 @@ import {
   createContext,
   useCallback,
   useContext,
+  useEffect,
   useId,
   useLayoutEffect,
   useMemo,
@@ -79,9 +80,8 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
       // Made with the toast, so that the first screen doesn't load the animation machinery.
       const next = { message: String(message), kind, opacity: new Animated.Value(0) };
       setShown(next);
-      fade(next, 1, FADE_IN_MS);
       hideTimer.current = setTimeout(() => {
-        fade(next, 0, FADE_OUT_MS, () => setShown((now) => (now === next ? null : now)));
+        fade(next.opacity, 0, FADE_OUT_MS, () => setShown((now) => (now === next ? null : now)));
       }, duration);
     },
     [],
@@ -128,13 +128,15 @@ export function ModalToastLayer() {
   return <ToastBubble {...drawing.shown} />;
 }
 
-function fade({ opacity }: ShownToast, toValue: number, duration: number, onEnd?: () => void) {
+function fade(opacity: Animated.Value, toValue: number, duration: number, onEnd?: () => void) {
   Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start(onEnd);
 }
 
 function ToastBubble({ message, kind, opacity }: ShownToast) {
   const { top } = useSafeAreaInsets();
   const { background, text } = KIND_COLORS[kind] ?? INFO_COLORS;
+  // Here, since a toast that moves to another layer halfway loses its running animation.
+  useEffect(() => fade(opacity, 1, FADE_IN_MS), [opacity]);
   return (
     <View pointerEvents="none" aria-live="polite" style={[styles.layer, { top: top + 12 }]}>
       <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
