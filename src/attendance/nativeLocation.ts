@@ -68,7 +68,7 @@ export function toLocationFix(raw: RawFix): LocationFix {
       accuracy: raw.accuracy ?? null,
       isMock: raw.isMock === true,
     },
-    timestamp: raw.timestamp ? new Date(raw.timestamp).getTime() : Date.now(),
+    timestamp: new Date(raw.timestamp ?? 0).getTime() || Date.now(),
   };
 }
 

@@ -41,6 +41,12 @@ test('what arrives together with an error event is still handed on', async () =>
   expect(events.map(({ data }) => data)).toEqual([{ error: 'busy' }, 1]);
 });
 
+test("a lost connection is told in the stream's own words", async () => {
+  jest.mocked(httpRequest).mockRejectedValue(new Error('Network request failed'));
+  const lost = streamAnswer({ url: 'x', headers: {}, timeoutMs: 1 });
+  await expect(lost).rejects.toMatchObject({ message: 'Network error' });
+});
+
 test.each<[string, string[], Partial<HttpAnswer>, object]>([
   ['no final answer', ['data: 1\n\n'], {}, { message: 'Stream ended without a final answer.' }],
   ['a failed answer', ['event: done\ndata: {"error":"no rights"}'], {}, { message: 'no rights' }],

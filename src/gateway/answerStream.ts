@@ -1,4 +1,4 @@
-import { abortError, httpRequest } from '../platform/http';
+import { abortError, CONNECTION_LOST, httpRequest } from '../platform/http';
 
 export interface DataAssistantStreamEvent {
   event: string;
@@ -89,6 +89,8 @@ export async function streamAnswer<T>(
     timeoutMs,
     signal,
     onText: take,
+  }).catch((error: Error) => {
+    throw error.message === CONNECTION_LOST ? new Error('Network error') : error;
   });
   take(`${answer.text}\n\n`);
   if (!answer.ok) {

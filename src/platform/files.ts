@@ -2,8 +2,6 @@ import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import type { Download, DownloadOptions, FilePart } from './fileTypes';
 
-const NO_TIMEOUT_MS = 24 * 60 * 60 * 1000;
-
 const { fs } = ReactNativeBlobUtil;
 
 const toPath = (uri: string) => uri.replace(/^file:\/\//, '');
@@ -51,11 +49,15 @@ export async function appendFile(form: FormData, field: string, file: FilePart):
 
 /** Writes the answer straight into a new cache file. */
 export async function downloadToCache(options: DownloadOptions): Promise<Download> {
-  const uri = cacheFileUri(options.fileName);
-  const answer = await ReactNativeBlobUtil.config({
-    path: toPath(uri),
-    timeout: options.timeoutMs ?? NO_TIMEOUT_MS,
-  }).fetch('GET', options.url, options.headers);
-  const { status, headers } = answer.info();
-  return { uri, status, headers };
+  const { url, headers, fileName, timeoutMs } = options;
+  const uri = cacheFileUri(fileName);
+  const download = ReactNativeBlobUtil.config({ path: toPath(uri) }).fetch('GET', url, headers);
+  // The library's own time-out covers the connecting alone.
+  const timer = timeoutMs && setTimeout(() => void download.cancel(), timeoutMs);
+  try {
+    const info = (await download).info();
+    return { uri, status: info.status, headers: info.headers };
+  } finally {
+    if (timer) clearTimeout(timer);
+  }
 }

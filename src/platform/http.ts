@@ -32,6 +32,8 @@ export interface HttpAnswer {
   header: (name: string) => string | null;
 }
 
+export const CONNECTION_LOST = 'Network request failed';
+
 /** What a request fails with when it is cancelled, by its signal or by its time-out. */
 export function abortError(): Error {
   const error = new Error('Aborted');
@@ -80,7 +82,7 @@ export function httpRequest(url: string, options: HttpOptions = {}): Promise<Htt
     const timer = timeoutMs === undefined ? undefined : setTimeout(cancel, timeoutMs);
     signal?.addEventListener('abort', cancel);
     const stopWatching = onConnectionLost(() => {
-      fail(new Error('Network request failed'));
+      fail(new Error(CONNECTION_LOST));
       xhr.abort();
     });
 
@@ -101,8 +103,8 @@ export function httpRequest(url: string, options: HttpOptions = {}): Promise<Htt
         }
       });
     }
-    xhr.addEventListener('error', () => fail(new Error('Network request failed')));
-    xhr.addEventListener('timeout', () => fail(new Error('Network request failed')));
+    xhr.addEventListener('error', () => fail(new Error(CONNECTION_LOST)));
+    xhr.addEventListener('timeout', () => fail(new Error(CONNECTION_LOST)));
     xhr.addEventListener('abort', () => fail(abortError()));
     xhr.addEventListener('load', () => {
       const { status, statusText, responseText } = xhr;

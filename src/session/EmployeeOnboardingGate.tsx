@@ -148,11 +148,13 @@ function useSetupStatus(onReady: () => void) {
     setError('');
     try {
       const now = await getMandatorySetupStatus();
+      // The gate may have been left meanwhile, since the app looks at the phone itself too.
+      const trackingStart = now.ready && startAttendanceTracking();
       if (!isNewest()) return;
       setStatus(now);
       setChecking(false);
       if (!now.ready) return;
-      await startAttendanceTracking();
+      await trackingStart;
       if (isNewest()) latest.current.onReady();
     } catch {
       if (!isNewest()) return;

@@ -75,6 +75,8 @@ export async function checkBatteryUnrestrictedForTracking(): Promise<boolean> {
   }
 }
 
+export const isBatterySetupDone = checkBatteryUnrestrictedForTracking;
+
 export async function getDeviceManufacturer(): Promise<string> {
   try {
     return (await phone()?.getDeviceManufacturer?.()) || '';

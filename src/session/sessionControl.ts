@@ -58,6 +58,8 @@ export interface LoginAnswer {
 export function createSession(publish: (change: Partial<SessionState>) => void) {
   const face = createFaceGuard((faceVerified) => publish({ faceVerified }));
   let leaving: Promise<void> | null = null;
+  /** Rises with every sign-in and sign-out, so that a late answer finds its session gone. */
+  let sessions = 0;
   /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
   const inTurn = createTurns();
 
@@ -120,6 +122,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     const user = answer.data ?? answer.user ?? { token };
     await claimQueuesFor(sessionUserId(user) || phone, collectNativeQueues);
 
+    sessions += 1;
     setToken(token);
     setRefreshToken(refreshToken);
     face.revoke();
@@ -150,6 +153,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   }
 
   async function signOut(): Promise<void> {
+    sessions += 1;
     endAttendanceAtSignOut();
     void cancelRefreshTokenExpiryReminder();
     // Sent before the tokens go: the gateway has to know whose face session ends.
@@ -162,11 +166,10 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   }
 
   async function refreshUser(): Promise<SessionUser | null> {
-    const token = getToken();
-    if (!token) return null;
+    if (!getToken()) return null;
+    const own = sessions;
     const answer = await api.getMe<SessionUser>().catch(() => undefined);
-    // The session may have ended while the answer was on its way.
-    if (!answer?.data || !getToken()) return null;
+    if (!answer?.data || own !== sessions) return null;
     publish({ user: answer.data });
     return answer.data;
   }
