@@ -9,4 +9,7 @@ const { describePeople } = await import('../standin/organisation.mjs');
 console.log('Building the app…');
 const webRoot = await bundleWeb();
 const { url } = await createStandin({ port: Number(process.env.PORT ?? 8080), webRoot });
-console.log(`\nVelm runs on ${url}\n\n${describePeople()}`);
+const people = describePeople().map(({ phone, name, note }) => `${phone}  ${name}, ${note}`);
+console.log(
+  `\nVelm runs on ${url}\nAsk for a code with one of these numbers; it appears here:\n\n${people.join('\n')}\n`,
+);

@@ -39,7 +39,6 @@ export function useNfcAndSchedule(user: unknown): void {
   useEffect(() => {
     if (!user) {
       setTrackingScheduleConfig('', '');
-      inBackground(stopNfcAttendance);
       return;
     }
     setTrackingScheduleConfig(GATEWAY_BASE, getToken());

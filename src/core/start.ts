@@ -1,13 +1,15 @@
 import { AppRegistry, LogBox } from 'react-native';
 import { setAppLanguage } from '../attendance/nativeLocation';
-import { api } from '../gateway/api';
+import { authenticationEndpoints } from '../gateway/endpoints/authentication';
 import { App } from './App';
 import { connectLanguage } from './i18n';
 
 export const APP_NAME = 'Velm';
 
 export function registerApp(): void {
-  void connectLanguage({ setAppLanguage, setUserLanguage: api.setUserLanguage });
+  // Not by way of `api`, which would load every endpoint before the first screen.
+  const { setUserLanguage } = authenticationEndpoints;
+  void connectLanguage({ setAppLanguage, setUserLanguage });
   LogBox.ignoreLogs([
     'Non-serializable values were found in the navigation state',
     'VirtualizedLists should never be nested',

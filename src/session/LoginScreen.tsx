@@ -90,8 +90,8 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
           <AppText style={styles.heading} accessibilityRole="header">
             {t('login.loginButton')}
           </AppText>
+          <Notice error={error} info={info} />
         </View>
-        <Notice error={error} info={info} />
         <Field
           label={t('common.phone')}
           placeholder={t('login.phonePlaceholder')}
@@ -159,14 +159,14 @@ function Notice({ error, info }: { error: string; info: string }) {
   const { rowDirection } = useNavigationDirection();
   const text = error || info;
   const color = error ? colors.systemRed : colors.systemGreen;
-  // The line stays in place while empty, or a screen reader would not hear it change.
+  // The region is there while empty too, or a screen reader would not hear it change.
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.notice, { flexDirection: rowDirection }]}>
+    <View accessibilityLiveRegion="polite">
       {text ? (
-        <>
+        <View style={[styles.notice, { flexDirection: rowDirection }]}>
           <Icon name={error ? 'alert-circle' : 'checkmark-circle'} size={20} color={color} />
           <AppText style={[styles.noticeText, { color }]}>{text}</AppText>
-        </>
+        </View>
       ) : null}
     </View>
   );
@@ -230,15 +230,16 @@ const styles = StyleSheet.create({
     ...typography.caption1,
     fontWeight: '700',
     letterSpacing: 6,
+    // The last letter's spacing would set the word off from the lines below it in Persian.
+    marginRight: -6,
     color: colors.systemGreen,
   },
   title: { ...typography.title2, lineHeight: 34 },
   subtitle: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
   eyebrow: { ...typography.footnote, lineHeight: 20, color: colors.tertiaryLabel },
   heading: { ...typography.title2, lineHeight: 34 },
-  // Room for one line, so that nothing jumps under the thumb.
-  notice: { alignItems: 'center', gap: 6, minHeight: 24, marginVertical: -6 },
-  noticeText: { ...typography.footnote, flex: 1, lineHeight: 24 },
+  notice: { gap: 6, marginTop: spacing.xs },
+  noticeText: { ...typography.footnote, flex: 1, lineHeight: 20 },
   field: { gap: 6 },
   label: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
   input: {
