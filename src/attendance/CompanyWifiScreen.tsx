@@ -69,7 +69,7 @@ export function CompanyWifiScreen() {
       ) : null}
       {data?.problem ? <FEmpty icon="wifi" label={t(data.problem)} /> : null}
       {networksByPlace(data?.visible ?? []).map(({ name, rows }) => (
-        <View key={name}>
+        <View key={name} style={styles.section}>
           <FSection compact title={name || t('companyWifi.unknownPlace')} icon="business-outline" />
           <FCard style={styles.place}>
             {rows.map((network, index) => (
@@ -139,7 +139,8 @@ function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProp
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.md, paddingHorizontal: spacing.screenPadding },
+  content: { paddingHorizontal: spacing.screenPadding },
+  section: { marginTop: spacing.lg },
   spinner: { marginTop: spacing.xl },
   place: { padding: 0, overflow: 'hidden' },
   row: {
@@ -166,6 +167,7 @@ const styles = StyleSheet.create({
   connectedText: { color: colors.systemGreen },
   footer: {
     ...typography.footnote,
+    marginTop: spacing.md,
     lineHeight: 22,
     color: colors.tertiaryLabel,
     textAlign: 'center',

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
@@ -28,6 +28,9 @@ export function Chip({ label, active, onPress, accent = colors.systemGreen }: Ch
   );
 }
 
+/** How much of the chips before the chosen one stays in sight. */
+const NEIGHBOUR_WIDTH = 110;
+
 interface ChipRowProps<Key extends string> {
   choices: readonly (readonly [key: Key, label: string])[];
   chosen: Key;
@@ -38,6 +41,12 @@ interface ChipRowProps<Key extends string> {
 export function ChipRow<Key extends string>({ choices, chosen, onChoose }: ChipRowProps<Key>) {
   const { isRtl, rowDirection } = useNavigationDirection();
   const scroller = useRef<ScrollView>(null);
+  const opened = useRef(false);
+  const places = useRef(new Map<Key, number>());
+  const choose = (key: Key) => {
+    scroller.current?.scrollTo({ x: (places.current.get(key) ?? 0) - NEIGHBOUR_WIDTH });
+    onChoose(key);
+  };
   return (
     <ScrollView
       ref={scroller}
@@ -45,13 +54,19 @@ export function ChipRow<Key extends string>({ choices, chosen, onChoose }: ChipR
       showsHorizontalScrollIndicator={false}
       // A mirrored row begins at its right end, but opens at the left one.
       onContentSizeChange={() => {
-        if (isRtl) scroller.current?.scrollToEnd({ animated: false });
+        if (isRtl && !opened.current) scroller.current?.scrollToEnd({ animated: false });
+        opened.current = true;
       }}
       style={styles.scroller}
       contentContainerStyle={[styles.row, { flexDirection: rowDirection }]}
     >
       {choices.map(([key, label]) => (
-        <Chip key={key} label={label} active={key === chosen} onPress={() => onChoose(key)} />
+        <View
+          key={key}
+          onLayout={({ nativeEvent }) => void places.current.set(key, nativeEvent.layout.x)}
+        >
+          <Chip label={label} active={key === chosen} onPress={() => choose(key)} />
+        </View>
       ))}
     </ScrollView>
   );
