@@ -12,7 +12,7 @@ test('a failed load is reported and tried again the next time the app opens', ()
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const error = jest.spyOn(console, 'error').mockImplementation();
   const { unmount } = render(<MainAppLoader />);
-  screen.getByRole('progressbar');
+  screen.getByRole('progressbar', { name: 'خطا' });
   expect(warn).toHaveBeenCalledWith('[preloadMainApp] failed', 'out of memory');
   expect(error).toHaveBeenCalledWith(
     '[MainAppLoader] load failed',

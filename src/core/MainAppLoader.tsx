@@ -1,7 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { FullScreenSpinner } from './FullScreenSpinner';
 import { getPreloadedMainApp, preloadMainApp } from './mainAppLoading';
-import { colors } from './theme';
 
 export function MainAppLoader() {
   const [MainApp, setMainApp] = useState<ComponentType | undefined>(getPreloadedMainApp);
@@ -20,5 +19,5 @@ export function MainAppLoader() {
   }, [MainApp]);
 
   if (MainApp) return <MainApp />;
-  return <FullScreenSpinner color={failed ? colors.systemRed : colors.systemGreen} />;
+  return <FullScreenSpinner failed={failed} />;
 }
