@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { act, render } from '@testing-library/react';
+import { act, cleanup, render } from '@testing-library/react';
 import { useState } from 'react';
 import { nativeModule } from '../platform/nativeModules';
 import type { CallFeature, CallState, IncomingCallRecord } from './hostFeatures';
@@ -71,6 +71,15 @@ it('announces a call only while none is under way, and lets a dropped one ring l
   act(() => ring('late'));
   expect(taken).toEqual(['late']);
   expect(calls.showIncomingCallNotification).toHaveBeenCalledWith('late', '');
+});
+
+it('leaves a call that is found as the app locks to the next unlock', async () => {
+  const { calls, ring } = fakeCalls('idle');
+  await mount(calls);
+  cleanup();
+  ring('late');
+  expect(calls.startCallRing).not.toHaveBeenCalled();
+  expect(calls.resetIncomingCallPoll).toHaveBeenCalled();
 });
 
 it('takes over the call that started the app', async () => {

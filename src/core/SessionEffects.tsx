@@ -71,15 +71,22 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
   useEffect(() => {
     latest.current = { callState, currentCall, setIncomingCall };
   });
+  const open = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
 
   useEffect(() => {
     if (!ready) return;
     let active = true;
 
-    /** False for a call that would push aside the one under way. */
+    /** False for a call that would push aside the one under way, or ring in a locked app. */
     const take = (call: IncomingCallRecord): boolean => {
       const now = latest.current;
-      if (!mayAnnounce(call, now.callState, now.currentCall)) return false;
+      if (!open.current || !mayAnnounce(call, now.callState, now.currentCall)) return false;
       now.setIncomingCall(call);
       calls.startCallRing();
       runAfterInteractions(() => goTo({ name: 'IncomingCall' }));
@@ -107,7 +114,7 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
       onIncoming: (call) => {
         if (!call) return;
         if (!take(call)) {
-          // The poll reports a call once; it must be free to ring after the running one.
+          // The poll reports a call once; it must be free to ring later.
           calls.resetIncomingCallPoll();
           return;
         }
