@@ -7,13 +7,14 @@ import { colors, spacing } from '../core/theme';
 export function GateFrame({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      // Outside the scrolled part, which would run under the status bar.
+      style={[styles.screen, { paddingTop: insets.top }]}
+    >
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: insets.top + spacing.lg, paddingBottom: insets.bottom + spacing.lg },
-        ]}
+        contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + spacing.lg }]}
       >
         <View style={styles.column}>{children}</View>
       </ScrollView>
@@ -27,6 +28,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingTop: spacing.lg,
     paddingHorizontal: spacing.screenPadding,
   },
   column: { width: '100%', maxWidth: 440, gap: spacing.md },

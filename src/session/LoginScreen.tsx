@@ -231,7 +231,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     letterSpacing: 6,
     // The last letter's spacing would set the word off from the lines below it in Persian.
-    marginRight: -6,
+    marginRight: -4,
     color: colors.systemGreen,
   },
   title: { ...typography.title2, lineHeight: 34 },

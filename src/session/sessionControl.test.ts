@@ -104,6 +104,18 @@ describe('start of the app', () => {
     expect((await loadSession()).token).toBe(user ? 'token-1' : null);
   });
 
+  it('reads the user that an offline start left unknown on the next return', async () => {
+    answers = { ...answers, '/me': OFFLINE, '/refresh': OFFLINE };
+    await saveSession({ token: 'token-1', refreshToken: 'refresh-1' });
+    await startApp();
+    answers['/me'] = { body: { data: SARA } };
+    updateDevice({ appState: 'background' });
+    updateDevice({ appState: 'active' });
+    await until(() => state.user?.name === 'Sara');
+    await settle();
+    expect(sentTo('/me')).toHaveLength(2);
+  });
+
   it('renews an access token that has run out', async () => {
     answers['/me'] = ({ headers }) =>
       headers?.Authorization === 'Bearer token-2' ? { body: { data: SARA } } : { status: 401 };

@@ -60,6 +60,8 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   let leaving: Promise<void> | null = null;
   /** Rises with every sign-in and sign-out, so that a late answer finds its session gone. */
   let sessions = 0;
+  /** The app started out of the gateway's reach, so only the token is known of the user. */
+  let userUnread = false;
   /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
   const inTurn = createTurns();
 
@@ -99,7 +101,10 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
         return await readUser();
       } catch (error) {
         const message = (messageOf(error) || messageOf(failure)).toLowerCase();
-        if (!SESSION_OVER.test(message)) return placeholderUser();
+        if (!SESSION_OVER.test(message)) {
+          userUnread = true;
+          return placeholderUser();
+        }
       }
     }
     forgetTokens();
@@ -123,6 +128,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     await claimQueuesFor(sessionUserId(user) || phone, collectNativeQueues);
 
     sessions += 1;
+    userUnread = false;
     setToken(token);
     setRefreshToken(refreshToken);
     face.revoke();
@@ -170,8 +176,13 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     const own = sessions;
     const answer = await api.getMe<SessionUser>().catch(() => undefined);
     if (!answer?.data || own !== sessions) return null;
+    userUnread = false;
     publish({ user: answer.data });
     return answer.data;
+  }
+
+  function readMissingUser(): void {
+    if (userUnread) void refreshUser();
   }
 
   async function refreshSessionSilently(): Promise<boolean> {
@@ -198,7 +209,10 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       refreshSessionSilently,
       bumpFaceSessionActivity: face.bumpFaceSessionActivity,
     });
-    const stopListening = onAppStateChange(face.noteAppState);
+    const stopListening = onAppStateChange((state) => {
+      face.noteAppState(state);
+      if (state === 'active') readMissingUser();
+    });
     void restore(() => cancelled);
     return () => {
       cancelled = true;
@@ -215,7 +229,10 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     login,
     logout,
     refreshUser,
-    onFaceVerified: face.onFaceVerified,
+    onFaceVerified: () => {
+      readMissingUser();
+      return face.onFaceVerified();
+    },
     requireFaceVerification: face.requireFaceVerification,
     bumpFaceSessionActivity: face.bumpFaceSessionActivity,
   };
