@@ -162,13 +162,16 @@ interface FButtonProps {
   danger?: boolean;
   /** A spinner takes the label's place, and the button can't be pressed. */
   busy?: boolean;
+  /** Tells beside the spinner what is under way. */
+  busyLabel?: string;
 }
 
-export function FButton({ label, icon, onPress, disabled, danger, busy }: FButtonProps) {
+export function FButton({ label, icon, onPress, disabled, danger, busy, busyLabel }: FButtonProps) {
   const { rowDirection } = useNavigationDirection();
+  const text = busy ? busyLabel : label;
   return (
     <Pressable
-      {...buttonA11y(label, { disabled: disabled || busy })}
+      {...buttonA11y(text || label, { disabled: disabled || busy })}
       disabled={disabled || busy}
       onPress={onPress}
       style={({ pressed }) => [
@@ -178,11 +181,8 @@ export function FButton({ label, icon, onPress, disabled, danger, busy }: FButto
         disabled && styles.disabled,
       ]}
     >
-      {busy ? (
-        <ActivityIndicator color={WHITE} />
-      ) : (
-        <AppText style={styles.buttonText}>{label}</AppText>
-      )}
+      {busy && <ActivityIndicator color={WHITE} />}
+      {text ? <AppText style={styles.buttonText}>{text}</AppText> : null}
       {icon && !busy && (
         <View style={styles.buttonIcon}>
           <Icon name={icon} size={14} color={WHITE} />

@@ -7,6 +7,8 @@ interface LoadOptions {
   events?: readonly AppEvent[];
   /** What the data belongs to, such as a record's id; a new key starts from nothing. */
   key?: string | number;
+  /** Loads when the screen opens, not on each return to it. */
+  once?: boolean;
 }
 
 interface LoadState<Data> {
@@ -40,7 +42,7 @@ export interface Loaded<Data> {
  */
 export function useLoad<Data>(
   load: () => Promise<Data>,
-  { events = [], key }: LoadOptions = {},
+  { events = [], key, once = false }: LoadOptions = {},
 ): Loaded<Data> {
   const [stored, setState] = useState<LoadState<Data>>(() => initialState(key));
   const state = stored.key === key ? stored : initialState<Data>(key);
@@ -81,10 +83,14 @@ export function useLoad<Data>(
   const reload = useCallback(() => run(false), [run]);
   const refresh = useCallback(() => run(true), [run]);
 
+  const opened = useRef<typeof reload>(undefined);
   useFocusEffect(
     useCallback(() => {
+      // A new key brings another `reload`.
+      if (once && opened.current === reload) return;
+      opened.current = reload;
       void reload();
-    }, [reload]),
+    }, [once, reload]),
   );
 
   const eventNames = events.join(' ');

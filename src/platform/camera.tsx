@@ -44,7 +44,9 @@ function useDevice(position: CameraPosition): CameraDevice | null | undefined {
         const look = () => {
           const found = devices.getDefaultCamera(position);
           // A phone without a camera on this side may offer another one as its default.
-          setDevice(found?.position === position ? found : null);
+          const next = found?.position === position ? found : null;
+          // The same camera again must not start the picture anew.
+          setDevice((held) => (held && held.id === next?.id ? held : next));
         };
         look();
         const subscription = devices.addOnCameraDevicesChangedListener(look);
@@ -123,10 +125,10 @@ function PhotoPreview({ photoSize = 'full', ref, ...props }: CameraPreviewProps)
   return <Preview {...props} output={output} onRunning={readiness.set} />;
 }
 
-function ScanningPreview({ onCode, onError, ...props }: CameraPreviewProps) {
-  const handlers = useRef({ onCode, onError });
+function ScanningPreview({ onCode, ...props }: CameraPreviewProps) {
+  const handler = useRef(onCode);
   useEffect(() => {
-    handlers.current = { onCode, onError };
+    handler.current = onCode;
   });
 
   const output = useMemo(
@@ -135,14 +137,15 @@ function ScanningPreview({ onCode, onError, ...props }: CameraPreviewProps) {
         barcodeFormats: ['qr-code'],
         onBarcodeScanned: (codes) => {
           const text = codes.find((code) => code.rawValue)?.rawValue;
-          if (text) handlers.current.onCode?.(text);
+          if (text) handler.current?.(text);
         },
-        onError: (error) => handlers.current.onError?.(toFault(error)),
+        // Concerns a single picture; the next one follows at once.
+        onError: () => {},
       }),
     [],
   );
 
-  return <Preview {...props} onError={onError} output={output} />;
+  return <Preview {...props} output={output} />;
 }
 
 type PreviewProps = Omit<CameraPreviewProps, 'ref' | 'photoSize' | 'onCode'> & {
@@ -164,6 +167,8 @@ function Preview(props: PreviewProps) {
       outputs={outputs}
       style={style}
       resizeMode="cover"
+      // Photos turn with the screen, as the preview does, not with the hand that holds the phone.
+      orientationSource="interface"
       onError={(error) => onError?.(toFault(error))}
       onLayout={onLayout}
       onStarted={() => onRunning?.(true)}

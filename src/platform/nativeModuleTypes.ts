@@ -135,9 +135,9 @@ export interface PagePollState {
 }
 
 export interface PageNotificationModule {
-  showPageNotification(title: string, body: string): Promise<unknown>;
+  showPageNotification?(title: string, body: string): unknown;
   log?(text: string): unknown;
-  setPagePollState?(lastUnreadCount: number, firstPollDone: boolean): Promise<unknown>;
+  setPagePollState?(lastUnreadCount: number, firstPollDone: boolean): unknown;
   getPagePollState?(): Promise<PagePollState | null>;
 }
 

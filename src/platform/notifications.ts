@@ -14,7 +14,11 @@ const IMPORTANCE = {
   low: AndroidImportance.LOW,
 };
 
+/** Before Android 8 there are no channels: each notification brings its importance along. */
+const importanceOf = new Map<string, AndroidImportance>();
+
 export async function createNotificationChannel(channel: NotificationChannel): Promise<void> {
+  importanceOf.set(channel.id, IMPORTANCE[channel.importance]);
   await notifee.createChannel({
     id: channel.id,
     name: channel.name,
@@ -57,6 +61,7 @@ function toNative({ channelId, ongoing, ...rest }: LocalNotification): Notificat
     ...rest,
     android: {
       channelId,
+      importance: importanceOf.get(channelId),
       ongoing: ongoing ?? false,
       smallIcon: 'ic_notification_location',
       pressAction: { id: 'default' },

@@ -1,3 +1,4 @@
+import { inBackground } from '../../core/background';
 import { i18n, type TextKey, type Translate } from '../../core/i18n';
 import { nativeModule } from '../../platform/nativeModules';
 import { createNotificationChannel, showNotification } from '../../platform/notifications';
@@ -123,21 +124,17 @@ export async function showPmNotification({
 /** Pages ring through the app's own notifier, which also works while the app is closed. */
 export async function showPageNotification(title: string, body: string): Promise<void> {
   const notifier = nativeModule('PageNotificationModule');
-  const log = (line: string) => {
-    try {
-      notifier?.log?.(`${PAGE_LOG_TAG} ${line}`);
-    } catch {
-      // The log is a help for support, never a reason to lose a page.
-    }
-  };
+  // The log is a help for support, never a reason to lose a page.
+  const log = (line: string) => inBackground(() => notifier?.log?.(`${PAGE_LOG_TAG} ${line}`));
   const shownTitle = title || i18n.t('page.notificationTitle');
   log(`asked for: ${title} | ${body}`);
   log(`native notifier: ${notifier ? 'present' : 'missing'}`);
   if (notifier?.showPageNotification) {
     try {
-      notifier.showPageNotification(shownTitle, body).catch((error: unknown) => {
-        log(`failed later: ${messageOf(error)}`);
-      });
+      // The module may answer with a promise or with nothing; either way the page is on its way.
+      Promise.resolve(notifier.showPageNotification(shownTitle, body)).catch((error: unknown) =>
+        log(`failed later: ${messageOf(error)}`),
+      );
       log('native notifier called');
       return;
     } catch (error) {

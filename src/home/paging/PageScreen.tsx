@@ -1,16 +1,16 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
+import { CardRow } from '../../core/CardRow';
 import { FCard, FEmpty, FSection } from '../../core/cards';
 import { formatTimeTehranShort } from '../../core/dates';
 import { useNavigationDirection } from '../../core/direction';
+import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
 import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { ScreenShell } from '../../core/ScreenShell';
 import { colors, spacing, typography } from '../../core/theme';
-import { Icon, type IconName } from '../../platform/Icon';
+import { Icon } from '../../platform/Icon';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { senderName } from './pages';
 import { usePages } from './usePages';
@@ -27,12 +27,8 @@ export function PageScreen() {
 
   if (loading && present.length === 0 && inbox.length === 0) {
     return (
-      <ScreenShell style={styles.waiting}>
-        <ActivityIndicator
-          size="large"
-          color={colors.systemIndigo}
-          accessibilityLabel={t('common.loading')}
-        />
+      <ScreenShell>
+        <FullScreenSpinner />
       </ScreenShell>
     );
   }
@@ -71,10 +67,11 @@ export function PageScreen() {
             />
           ) : (
             present.map((colleague, index) => (
-              <PersonRow
+              <CardRow
                 key={colleague.userId}
                 icon="person-outline"
-                name={colleague.name}
+                color={colors.systemIndigo}
+                title={colleague.name}
                 detail={colleague.workPlaceName}
                 label={t('page.pageUserAction', { name: colleague.name })}
                 divided={index > 0}
@@ -86,7 +83,7 @@ export function PageScreen() {
                 ) : (
                   <Icon name="notifications-outline" size={20} color={colors.systemIndigo} />
                 )}
-              </PersonRow>
+              </CardRow>
             ))
           )}
         </FCard>
@@ -106,15 +103,16 @@ export function PageScreen() {
               const name = senderName(page, t);
               return (
                 <FCard key={page._id} style={[styles.card, !page.readAt && styles.unread]}>
-                  <PersonRow
+                  <CardRow
                     icon="megaphone-outline"
-                    name={name}
+                    color={colors.systemIndigo}
+                    title={name}
                     detail={formatTimeTehranShort(page.createdAt)}
                     label={t('page.markReadFrom', { name })}
                     onPress={() => void markRead(page._id)}
                   >
                     {page.readAt ? null : <View style={styles.dot} />}
-                  </PersonRow>
+                  </CardRow>
                 </FCard>
               );
             })}
@@ -125,56 +123,7 @@ export function PageScreen() {
   );
 }
 
-interface PersonRowProps {
-  icon: IconName;
-  name: string;
-  detail?: string;
-  /** Says what a press does. */
-  label: string;
-  divided?: boolean;
-  disabled?: boolean;
-  onPress: () => void;
-  /** Stands at the row's end. */
-  children: ReactNode;
-}
-
-function PersonRow({
-  icon,
-  name,
-  detail,
-  label,
-  divided,
-  disabled,
-  onPress,
-  children,
-}: PersonRowProps) {
-  const { rowDirection } = useNavigationDirection();
-  return (
-    <Pressable
-      {...buttonA11y(label, { disabled })}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        { flexDirection: rowDirection },
-        divided && styles.divided,
-        pressed && styles.pressed,
-      ]}
-    >
-      <View style={styles.icon}>
-        <Icon name={icon} size={20} color={colors.systemIndigo} />
-      </View>
-      <View style={styles.texts}>
-        <AppText style={styles.name}>{name}</AppText>
-        {detail ? <AppText style={styles.detail}>{detail}</AppText> : null}
-      </View>
-      <View style={styles.end}>{children}</View>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
-  waiting: { alignItems: 'center', justifyContent: 'center' },
   content: { paddingHorizontal: spacing.md },
   card: { padding: 0, overflow: 'hidden' },
   error: {
@@ -188,26 +137,5 @@ const styles = StyleSheet.create({
   errorText: { ...typography.subhead, flex: 1, lineHeight: 24 },
   pages: { gap: 10 },
   unread: { borderColor: colors.systemIndigo },
-  row: {
-    minHeight: 64,
-    alignItems: 'center',
-    gap: 14,
-    paddingHorizontal: spacing.cellPaddingHorizontal,
-    paddingVertical: 10,
-  },
-  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
-  pressed: { backgroundColor: colors.fill },
-  icon: {
-    width: 42,
-    height: 42,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: `${colors.systemIndigo}1F`,
-  },
-  texts: { flex: 1 },
-  name: { ...typography.callout, lineHeight: 25, fontWeight: '600' },
-  detail: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
-  end: { width: 24, alignItems: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.systemIndigo },
 });

@@ -1,18 +1,18 @@
+import { inBackground } from '../../core/background';
 import { nativeModule } from '../../platform/nativeModules';
 import type { PagePollState } from '../../platform/nativeModuleTypes';
 
 /** What the app's own page notifier knows of unread pages while the app is closed. */
 const state: PagePollState = { lastUnreadCount: 0, firstPollDone: false };
 
-function mirror() {
-  try {
-    nativeModule('PageNotificationModule')
-      ?.setPagePollState?.(state.lastUnreadCount, state.firstPollDone)
-      .catch(() => {});
-  } catch {
-    // The notifier then counts by itself.
-  }
-}
+/** Without an answer the notifier counts by itself. */
+const mirror = () =>
+  inBackground(() =>
+    nativeModule('PageNotificationModule')?.setPagePollState?.(
+      state.lastUnreadCount,
+      state.firstPollDone,
+    ),
+  );
 
 export const getLastUnreadCount = () => state.lastUnreadCount;
 export const isFirstPollDone = () => state.firstPollDone;

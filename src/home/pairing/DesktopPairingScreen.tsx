@@ -3,15 +3,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { FButton } from '../../core/cards';
+import { CodeScanner } from '../../core/CodeScanner';
 import { useNavigationDirection } from '../../core/direction';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
+import { useCameraPermission } from '../../platform/camera';
 import { ConfirmPairing } from './ConfirmPairing';
 import { LONGEST_CODE } from './pairing';
-import { PairingScanner } from './PairingScanner';
 import { usePairing, type PairingMode } from './usePairing';
 
 /** Lets the desktop app in with the account of this phone. */
@@ -20,6 +21,7 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
   const { bottom } = useSafeAreaInsets();
   const pairing = usePairing(route.params);
   const { mode, pending } = pairing;
+  const camera = useCameraPermission();
 
   return (
     <ScreenScrollLayout
@@ -43,7 +45,15 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
           onApprove={() => void pairing.approve(pending)}
         />
       ) : mode === 'scan' ? (
-        <PairingScanner onCode={pairing.scan} />
+        <CodeScanner
+          camera={camera}
+          onCode={pairing.scan}
+          texts={{
+            permission: 'desktopPairing.cameraPermission',
+            grant: 'desktopPairing.grantCamera',
+            hint: 'desktopPairing.scanHint',
+          }}
+        />
       ) : (
         <>
           <FormField

@@ -26,7 +26,15 @@ const readReports = () =>
 export function BugReportScreen() {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const { data: reports = [], loading, refreshing, refresh, reload } = useLoad(readReports);
+  const {
+    data: reports = [],
+    loading,
+    refreshing,
+    refresh,
+    reload,
+  } = useLoad(readReports, {
+    once: true,
+  });
   const [formShown, setFormShown] = useState(true);
   const [draft, setDraft] = useState(EMPTY_DRAFT);
   const [busy, setBusy] = useState(false);

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { FButton, FCard } from '../../core/cards';
+import { Chip } from '../../core/Chip';
 import { useNavigationDirection } from '../../core/direction';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
@@ -60,20 +61,15 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
       <View style={styles.group}>
         <AppText style={styles.label}>{t('bugReport.fieldCategory')}</AppText>
         <View style={[styles.chips, { flexDirection: rowDirection }]}>
-          {REPORT_CATEGORIES.map((category) => {
-            const label = i18n.tValue('bugReport.category.', category);
-            const selected = draft.category === category;
-            return (
-              <Pressable
-                key={category}
-                {...buttonA11y(label, { selected })}
-                onPress={() => onChange({ category })}
-                style={[styles.chip, selected && styles.chosen]}
-              >
-                <AppText style={[styles.chipText, selected && styles.chosenText]}>{label}</AppText>
-              </Pressable>
-            );
-          })}
+          {REPORT_CATEGORIES.map((category) => (
+            <Chip
+              key={category}
+              label={i18n.tValue('bugReport.category.', category)}
+              active={draft.category === category}
+              accent={colors.systemOrange}
+              onPress={() => onChange({ category })}
+            />
+          ))}
         </View>
       </View>
       <View style={styles.group}>
@@ -108,17 +104,5 @@ const styles = StyleSheet.create({
   group: { gap: 6 },
   label: { ...typography.subhead, fontWeight: '600' },
   chips: { flexWrap: 'wrap', gap: spacing.xs },
-  chip: {
-    minHeight: spacing.minTouchTarget,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderRadius: 999,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.fill,
-  },
-  chosen: { borderColor: colors.systemOrange, backgroundColor: `${colors.systemOrange}2E` },
-  chipText: { ...typography.subhead, color: colors.secondaryLabel },
-  chosenText: { fontWeight: '600', color: colors.systemOrange },
   counter: { ...typography.caption1, color: colors.tertiaryLabel },
 });

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
+import { CardRow } from '../../core/CardRow';
 import { FButton } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { colors, spacing, typography } from '../../core/theme';
 import { navigateAppScreen } from '../navigateAppScreen';
 import { getInstalledAppVersion } from '../updates/appInfo';
-import { SettingsRow, SettingsSection } from './SettingsSection';
+import { LinkRow, SettingsSection } from './SettingsSection';
 import { updateOfferTexts } from './updateOfferTexts';
 import { useUpdateCheck } from './useUpdateCheck';
 
@@ -23,19 +24,18 @@ export function AboutSection() {
       <AppText style={styles.version}>
         {t('settings.version', { version: INSTALLED_VERSION })}
       </AppText>
-      <SettingsRow
-        opens
+      <LinkRow
         divided
         icon="newspaper-outline"
-        label={t('settings.changelogOpen')}
+        title={t('settings.changelogOpen')}
         onPress={() => navigateAppScreen(navigation, 'Changelog')}
       />
-      <SettingsRow
+      <CardRow
         divided
         icon="refresh"
-        label={t(checking ? 'settings.checkingUpdate' : 'settings.checkUpdate')}
+        title={t(checking ? 'settings.checkingUpdate' : 'settings.checkUpdate')}
         busy={checking}
-        disabled={checking || installing}
+        disabled={installing}
         onPress={() => void handleCheckUpdate()}
       />
       {offer ? (
@@ -44,8 +44,9 @@ export function AboutSection() {
           <AppText style={styles.message}>{offer.message}</AppText>
           <FButton
             icon="download-outline"
-            label={installing ? t('settings.updateDownloading') : offer.button}
-            disabled={installing}
+            label={offer.button}
+            busy={installing}
+            busyLabel={t('settings.updateDownloading')}
             onPress={() => void runInstallUpdate()}
           />
         </View>

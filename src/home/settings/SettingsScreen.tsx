@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CardRow } from '../../core/CardRow';
 import { FCard } from '../../core/cards';
 import { failureText } from '../../core/failureText';
 import { useTranslation, type TextKey } from '../../core/i18n';
@@ -9,13 +10,13 @@ import { ScreenShell } from '../../core/ScreenShell';
 import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
 import { showAlert } from '../../platform/alert';
-import type { IconName } from '../../platform/Icon';
+import { Icon, type IconName } from '../../platform/Icon';
 import { useAuth } from '../../session/AuthProvider';
 import { navigateAppScreen } from '../navigateAppScreen';
 import { AboutSection } from './AboutSection';
 import { MissionShebasSection } from './MissionShebasSection';
 import { ProfileSection } from './ProfileSection';
-import { SettingsRow, SettingsSection } from './SettingsSection';
+import { LinkRow, SettingsSection } from './SettingsSection';
 import { SignatureSection } from './SignatureSection';
 
 const LANGUAGES = [
@@ -90,12 +91,7 @@ function LinkSection({ title, hint, icon, label, route }: LinkSectionProps) {
   const navigation = useMainNavigation();
   return (
     <SettingsSection title={t(title)} hint={t(hint)}>
-      <SettingsRow
-        opens
-        icon={icon}
-        label={t(label)}
-        onPress={() => navigateAppScreen(navigation, route)}
-      />
+      <LinkRow icon={icon} title={t(label)} onPress={() => navigateAppScreen(navigation, route)} />
     </SettingsSection>
   );
 }
@@ -108,17 +104,22 @@ function LanguageSection() {
       .catch((error: unknown) => toastError(failureText(error, t('common.error'))));
   return (
     <SettingsSection title={t('settings.language')} hint={t('settings.languageDesc')}>
-      {LANGUAGES.map(({ code, label }, index) => (
-        <SettingsRow
-          key={code}
-          icon="language-outline"
-          color={colors.systemIndigo}
-          label={t(label)}
-          selected={i18n.language === code}
-          divided={index > 0}
-          onPress={() => void choose(code)}
-        />
-      ))}
+      {LANGUAGES.map(({ code, label }, index) => {
+        const selected = i18n.language === code;
+        return (
+          <CardRow
+            key={code}
+            icon="language-outline"
+            color={colors.systemIndigo}
+            title={t(label)}
+            selected={selected}
+            divided={index > 0}
+            onPress={() => void choose(code)}
+          >
+            {selected ? <Icon name="checkmark" size={22} color={colors.systemGreen} /> : null}
+          </CardRow>
+        );
+      })}
     </SettingsSection>
   );
 }
@@ -134,7 +135,7 @@ function SignOut() {
   return (
     <View style={styles.signOut}>
       <FCard style={styles.card}>
-        <SettingsRow danger icon="log-out-outline" label={t('auth.logout')} onPress={ask} />
+        <CardRow danger icon="log-out-outline" title={t('auth.logout')} onPress={ask} />
       </FCard>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
+import { CardRow } from '../../core/CardRow';
 import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
@@ -12,7 +13,7 @@ import { showAlert } from '../../platform/alert';
 import { useAuth } from '../../session/AuthProvider';
 import { navigateAppScreen } from '../navigateAppScreen';
 import { profileName } from './profile';
-import { SettingsRow, SettingsSection } from './SettingsSection';
+import { LinkRow, SettingsSection } from './SettingsSection';
 
 const readSignature = async () =>
   (await api.getCorrespondenceSignature()).data?.letterSignatureDataUrl ?? '';
@@ -62,20 +63,18 @@ export function SignatureSection() {
           <AppText style={styles.name}>{profileName(user, t)}</AppText>
         </View>
       ) : null}
-      <SettingsRow
-        opens
+      <LinkRow
         icon="create-outline"
-        label={t(signature ? 'settings.signatureChange' : 'settings.signatureDraw')}
+        title={t(signature ? 'settings.signatureChange' : 'settings.signatureDraw')}
         disabled={busy}
         onPress={() => navigateAppScreen(navigation, 'SignatureDraw')}
       />
       {signature ? (
-        <SettingsRow
+        <CardRow
           divided
           danger
           icon="trash-outline"
-          label={t('settings.signatureRemove')}
-          disabled={busy}
+          title={t('settings.signatureRemove')}
           busy={busy}
           onPress={askToRemove}
         />
