@@ -8,7 +8,7 @@ import { ROOT } from '../scripts/setup.mjs';
 export const SARA = '09120000011';
 export const AMIR = '09120000012';
 
-const running = {};
+const running = { phones: [] };
 
 before(async () => {
   const webRoot = path.join(ROOT, 'dist/web');
@@ -34,12 +34,18 @@ export async function control(method, name, body) {
   return answer.json();
 }
 
-/** Opens the app as on a new phone; `language` is the one that the phone remembers. */
-export async function openApp({ language = 'fa', viewport = { width: 1280, height: 900 } } = {}) {
-  // The last phone would go on asking with the tokens of a gateway that forgot them.
-  await running.context?.close();
+/** Opens the app as on a new phone, with the gateway in its first state. */
+export async function openApp(options) {
+  // The former phones would go on asking with the tokens of a gateway that forgot them.
+  await Promise.all(running.phones.splice(0).map((phone) => phone.close()));
   await control('POST', 'reset');
-  const context = (running.context = await running.browser.newContext({ viewport }));
+  return openPhone(options);
+}
+
+/** Opens the app on one more phone; `language` is the one that the phone remembers. */
+export async function openPhone({ language = 'fa', viewport = { width: 1280, height: 900 } } = {}) {
+  const context = await running.browser.newContext({ viewport });
+  running.phones.push(context);
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   page.faults = [];

@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { control, device, openApp, openPhone, requests, SARA, signIn, until } from './app.mjs';
+
+const HOSSEIN = '09120000014';
+const PHONE = { language: 'en', viewport: { width: 390, height: 844 } };
+
+const button = (page, name) => page.getByRole('button', { name, exact: true });
+
+async function punchIn(...employees) {
+  const timestamp = new Date().toISOString();
+  const place = { type: 'enter', timestamp, workPlaceId: 'place-vanak' };
+  const checks = employees.map((userId) => ({ _id: userId, userId, ...place }));
+  await control('PUT', 'state/attendance/checks', checks);
+}
+
+/** The one notification of that title, once it has come. */
+async function received(page, title) {
+  const find = async () =>
+    (await device(page, 'notifications')).filter((shown) => shown.title === title);
+  await until(async () => (await find()).length > 0, `the notification "${title}"`);
+  const [notification, ...more] = await find();
+  assert.deepEqual(more, [], 'it shows once');
+  return notification;
+}
+
+async function pageColleague(page, name) {
+  await button(page, `Page ${name}`).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Come to me' }).click();
+}
+
+test('two colleagues page each other and hear of it within a second', async () => {
+  const sara = await openApp(PHONE);
+  const hossein = await openPhone(PHONE);
+  await punchIn('emp-sara', 'emp-hossein');
+  // Presses are heard from a moment after the home screen opens, so the presser comes first.
+  await signIn(hossein, HOSSEIN);
+  await signIn(sara, SARA);
+  // What comes before a phone waits for the first time doesn't ring.
+  await until(async () => {
+    const asked = await requests('/notifications/api/v1/me$');
+    return new Set(asked.map(({ bearer }) => bearer)).size === 2;
+  }, 'both phones to listen');
+
+  await sara.getByRole('button', { name: /^Page\b/ }).click();
+  await pageColleague(sara, 'حسین احمدی');
+  const first = await received(hossein, 'Page');
+  assert.equal(first.body, 'سارا محمدی paged you.');
+
+  const item = { title: 'Someone waits for you', data: { route: 'Page' } };
+  await control('POST', 'notify', { userId: 'emp-hossein', item });
+  const { id } = await received(hossein, item.title);
+  await device(hossein, 'pressNotification', id);
+  await button(hossein, 'Mark as read — message from سارا محمدی').waitFor();
+  await pageColleague(hossein, 'سارا محمدی');
+  const second = await received(sara, 'Page');
+
+  const pages = await control('GET', 'state/attendance/pages');
+  for (const { at, body } of [first, second]) {
+    const sender = body.startsWith('سارا') ? 'emp-sara' : 'emp-hossein';
+    const { createdAt } = pages.find(({ fromUserId }) => fromUserId === sender);
+    const delay = at - Date.parse(createdAt);
+    assert.ok(delay < 1000, `${delay} ms`);
+  }
+  assert.deepEqual([...sara.faults, ...hossein.faults], []);
+});
