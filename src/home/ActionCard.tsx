@@ -28,36 +28,40 @@ export const ActionCard = memo(function ActionCard({
   direction,
 }: ActionCardProps) {
   const primary = item.tone === 'primary';
+  const titleRoom = direction.isRtl ? styles.roomLeft : styles.roomRight;
   return (
     <Pressable
       {...buttonA11y(`${title}. ${detail || desc}`)}
       onPress={() => onPress(item)}
-      style={({ pressed }) => [
-        styles.card,
-        primary && styles.primary,
-        { flexDirection: direction.rowDirection },
-        pressed && styles.pressed,
-      ]}
+      style={({ pressed }) => [styles.card, primary && styles.primary, pressed && styles.pressed]}
     >
-      <View
-        style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: `${item.color}26` }]}
-      >
-        <Icon name={item.icon} size={primary ? 28 : 22} color={item.color} />
-      </View>
-      <View style={styles.texts}>
-        <AppText numberOfLines={1} style={styles.title}>
-          {title}
-        </AppText>
-        <AppText numberOfLines={detail ? 1 : 2} style={styles.desc}>
-          {desc}
-        </AppText>
-        {detail ? (
-          <AppText numberOfLines={2} style={[styles.detail, { color: detailColor }]}>
-            {isolateForeignParts(detail, direction.isRtl)}
+      <View style={[styles.heading, { flexDirection: direction.rowDirection }]}>
+        <View
+          style={[
+            styles.icon,
+            primary && styles.primaryIcon,
+            { backgroundColor: `${item.color}26` },
+          ]}
+        >
+          <Icon name={item.icon} size={primary ? 28 : 22} color={item.color} />
+        </View>
+        <View style={styles.texts}>
+          <AppText numberOfLines={1} style={[styles.title, titleRoom]}>
+            {title}
           </AppText>
-        ) : null}
+          <AppText numberOfLines={detail ? 1 : 2} style={styles.desc}>
+            {desc}
+          </AppText>
+        </View>
       </View>
-      <Icon name={direction.navChevronName} size={18} color={colors.tertiaryLabel} />
+      {detail ? (
+        <AppText numberOfLines={2} style={[styles.detail, { color: detailColor }]}>
+          {isolateForeignParts(detail, direction.isRtl)}
+        </AppText>
+      ) : null}
+      <View style={[styles.chevron, { [direction.chevronSide]: spacing.md }]}>
+        <Icon name={direction.navChevronName} size={18} color={colors.tertiaryLabel} />
+      </View>
     </Pressable>
   );
 });
@@ -73,8 +77,7 @@ function isolateForeignParts(line: string, isRtl: boolean): string {
 
 const styles = StyleSheet.create({
   card: {
-    alignItems: 'flex-start',
-    gap: 14,
+    gap: 10,
     padding: spacing.md,
     minHeight: 84,
     borderRadius: 24,
@@ -83,12 +86,13 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   primary: {
-    // The text may take a second line without the cards below moving.
-    minHeight: 122,
+    // Room for two live lines: the cards below stay in place when the second comes.
+    minHeight: 142,
     borderColor: `${colors.systemGreen}4D`,
     backgroundColor: '#0F2A2A',
   },
   pressed: { opacity: 0.75 },
+  heading: { alignItems: 'center', gap: 14 },
   icon: {
     width: 42,
     height: 42,
@@ -97,8 +101,11 @@ const styles = StyleSheet.create({
     borderRadius: 14,
   },
   primaryIcon: { width: 54, height: 54, borderRadius: 18 },
-  texts: { flex: 1, gap: 2 },
-  title: { ...typography.title3, fontWeight: '700' },
+  texts: { flex: 1 },
+  title: { ...typography.title3, lineHeight: 32, fontWeight: '700' },
+  roomLeft: { paddingLeft: 26 },
+  roomRight: { paddingRight: 26 },
   desc: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
-  detail: { ...typography.subhead, lineHeight: 22, marginTop: 4, fontWeight: '600' },
+  detail: { ...typography.subhead, lineHeight: 22, fontWeight: '600' },
+  chevron: { position: 'absolute', top: spacing.md },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../core/a11y';
@@ -13,9 +13,9 @@ import { useAppToast } from '../core/toast';
 import { showAlert } from '../platform/alert';
 import { Icon } from '../platform/Icon';
 import type { HomeModuleGroup, HomeModuleItem } from './catalogue';
-import { moveEntry, toggleEntry, type HomeLayout } from './homeLayout';
+import { moveEntry, moveItem, toggleEntry, type HomeLayout } from './homeLayout';
 import { useHomeLayout } from './HomeLayoutProvider';
-import { LayoutRow } from './LayoutRow';
+import { LayoutRow, type LayoutRowActions } from './LayoutRow';
 
 export function HomeCustomizeScreen() {
   const { layout, ready, ...rest } = useHomeLayout();
@@ -44,7 +44,7 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
   const { bottom } = useSafeAreaInsets();
   const [busy, setBusy] = useState(false);
 
-  const run = async (work: () => Promise<unknown>) => {
+  const run = useCallback(async (work: () => Promise<unknown>) => {
     setBusy(true);
     try {
       await work();
@@ -53,8 +53,29 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
     } finally {
       setBusy(false);
     }
-  };
-  const store = (change: Partial<HomeLayout>) => void run(() => persist({ ...layout, ...change }));
+  }, []);
+
+  const drawn = useRef(layout);
+  useEffect(() => {
+    drawn.current = layout;
+  }, [layout]);
+  // These stay the same, so that a tap draws again only the rows that it changes.
+  const { groupActions, itemActions } = useMemo(() => {
+    const store = (change: (layout: HomeLayout) => HomeLayout) =>
+      void run(() => persist(change(drawn.current)));
+    const groups: LayoutRowActions = {
+      move: (key, step) =>
+        store((now) => ({ ...now, groupOrder: moveEntry(now.groupOrder, key, step) })),
+      toggle: (key) =>
+        store((now) => ({ ...now, hiddenGroups: toggleEntry(now.hiddenGroups, key) })),
+    };
+    const items: LayoutRowActions = {
+      move: (screen, step) => store((now) => moveItem(now, screen, step)),
+      toggle: (screen) =>
+        store((now) => ({ ...now, hiddenItems: toggleEntry(now.hiddenItems, screen) })),
+    };
+    return { groupActions: groups, itemActions: items };
+  }, [run, persist]);
 
   const reset = () =>
     showAlert(t('settings.homeLayoutResetTitle'), t('settings.homeLayoutResetMessage'), [
@@ -91,14 +112,14 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
         {groups.map((group, index) => (
           <LayoutRow
             key={group.key}
+            name={group.key}
             icon="layers-outline"
             color={colors.systemGreen}
             label={t(group.titleKey)}
             isFirst={index === 0}
             isLast={index === groups.length - 1}
             hidden={layout.hiddenGroups.includes(group.key)}
-            onMove={(step) => store({ groupOrder: moveEntry(layout.groupOrder, index, step) })}
-            onToggle={() => store({ hiddenGroups: toggleEntry(layout.hiddenGroups, group.key) })}
+            actions={groupActions}
           />
         ))}
       </FCard>
@@ -112,23 +133,14 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
               {items.map((item, index) => (
                 <LayoutRow
                   key={item.screen}
+                  name={item.screen}
                   icon={item.icon}
                   color={item.color}
                   label={t(item.titleKey)}
                   isFirst={index === 0}
                   isLast={index === items.length - 1}
                   hidden={layout.hiddenItems.includes(item.screen)}
-                  onMove={(step) =>
-                    store({
-                      itemOrder: {
-                        ...layout.itemOrder,
-                        [group.key]: moveEntry(layout.itemOrder[group.key] ?? [], index, step),
-                      },
-                    })
-                  }
-                  onToggle={() =>
-                    store({ hiddenItems: toggleEntry(layout.hiddenItems, item.screen) })
-                  }
+                  actions={itemActions}
                 />
               ))}
             </FCard>

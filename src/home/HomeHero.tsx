@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
@@ -6,7 +7,12 @@ import { useTranslation } from '../core/i18n';
 import { colors, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 
-export function HomeHero({ line, onOpenSettings }: { line: string; onOpenSettings: () => void }) {
+interface HomeHeroProps {
+  line: string;
+  onOpenSettings: () => void;
+}
+
+export const HomeHero = memo(function HomeHero({ line, onOpenSettings }: HomeHeroProps) {
   const { t } = useTranslation();
   const { rowDirection } = useNavigationDirection();
   return (
@@ -30,7 +36,7 @@ export function HomeHero({ line, onOpenSettings }: { line: string; onOpenSetting
       <AppText style={styles.line}>{line}</AppText>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   top: { alignItems: 'center', gap: 12 },

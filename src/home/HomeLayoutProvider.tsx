@@ -63,19 +63,17 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
 
   const reload = useCallback(async () => {
     const turn = ++newest.current;
-    try {
-      const merged = mergeLayoutWithCatalog(await loadHomeLayout(), user, daCanChat);
-      if (turn === newest.current) setLayout(merged);
-      return merged;
-    } finally {
-      if (turn === newest.current) setReady(true);
+    const merged = mergeLayoutWithCatalog(await loadHomeLayout(), user, daCanChat);
+    if (turn === newest.current) {
+      setLayout(merged);
+      setReady(true);
     }
+    return merged;
   }, [user, daCanChat]);
 
   useEffect(() => {
     if (user) {
-      // A stored value that can't be read leaves the catalogue in its own order.
-      reload().catch(() => {});
+      void reload();
       return;
     }
     newest.current += 1;

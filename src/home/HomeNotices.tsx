@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
@@ -61,7 +62,7 @@ export function PartialDataNotice() {
 }
 
 /** Tells whether and why the phone's location is recorded. */
-export function TrackingBanner({ notice }: { notice: TrackingNotice }) {
+export const TrackingBanner = memo(function TrackingBanner({ notice }: { notice: TrackingNotice }) {
   const { t } = useTranslation();
   const { rowDirection } = useNavigationDirection();
   return (
@@ -78,7 +79,7 @@ export function TrackingBanner({ notice }: { notice: TrackingNotice }) {
       </View>
     </View>
   );
-}
+});
 
 const tint = (color: string) => ({ backgroundColor: `${color}14`, borderColor: `${color}3D` });
 

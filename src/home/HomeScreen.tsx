@@ -33,17 +33,19 @@ export function HomeScreen() {
   const { bottom } = useSafeAreaInsets();
   const data = useHomeData();
 
-  const { snapshot, now } = data;
-  const dashboard = useMemo(
-    () => buildHomeDashboard(snapshot, user, t, now),
+  const { snapshot, now, tracking } = data;
+  const texts = useMemo(
+    () => JSON.stringify(buildHomeDashboard(snapshot, user, t, now)),
     [snapshot, user, t, now],
   );
+  // A load that brings nothing new gives the same object, and no card is drawn again.
+  const dashboard = useMemo(() => JSON.parse(texts) as HomeDashboard | null, [texts]);
+  const notice = useMemo(() => trackingNotice(tracking), [tracking]);
   const open = useCallback<Open>(
     ({ screen }) => navigateAppScreen(navigation, screen),
     [navigation],
   );
   const openSettings = useCallback(() => open({ screen: 'Settings' }), [open]);
-  const notice = trackingNotice(data.tracking);
 
   return (
     <ScrollView
@@ -141,7 +143,7 @@ const ModuleSection = memo(function ModuleSection({
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
   content: { gap: 14, paddingHorizontal: spacing.md, paddingTop: 10 },
-  sectionTitle: { marginTop: 10, marginBottom: 10, paddingHorizontal: 4 },
+  sectionTitle: { marginTop: 10, marginBottom: 10 },
   sectionCard: { padding: 0, overflow: 'hidden' },
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },
 });

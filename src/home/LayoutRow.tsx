@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
@@ -5,27 +6,33 @@ import { useNavigationDirection } from '../core/direction';
 import { colors, spacing, typography } from '../core/theme';
 import { Icon, type IconName } from '../platform/Icon';
 
+export interface LayoutRowActions {
+  move: (name: string, step: -1 | 1) => void;
+  toggle: (name: string) => void;
+}
+
 interface LayoutRowProps {
+  /** What the layout calls the group or tile. */
+  name: string;
   icon: IconName;
   color: string;
   label: string;
   isFirst: boolean;
   isLast: boolean;
   hidden: boolean;
-  onMove: (step: -1 | 1) => void;
-  onToggle: () => void;
+  actions: LayoutRowActions;
 }
 
 /** A group or tile with the buttons that move and hide it. */
-export function LayoutRow({
+export const LayoutRow = memo(function LayoutRow({
+  name,
   icon,
   color,
   label,
   isFirst,
   isLast,
   hidden,
-  onMove,
-  onToggle,
+  actions,
 }: LayoutRowProps) {
   const { rowDirection } = useNavigationDirection();
   const row = { flexDirection: rowDirection };
@@ -38,18 +45,28 @@ export function LayoutRow({
         {label}
       </AppText>
       <View style={row}>
-        <RowButton label="Up" icon="chevron-up" disabled={isFirst} onPress={() => onMove(-1)} />
-        <RowButton label="Down" icon="chevron-down" disabled={isLast} onPress={() => onMove(1)} />
+        <RowButton
+          label="Up"
+          icon="chevron-up"
+          disabled={isFirst}
+          onPress={() => actions.move(name, -1)}
+        />
+        <RowButton
+          label="Down"
+          icon="chevron-down"
+          disabled={isLast}
+          onPress={() => actions.move(name, 1)}
+        />
         <RowButton
           label={hidden ? 'Show' : 'Hide'}
           icon={hidden ? 'eye-off-outline' : 'eye-outline'}
           color={hidden ? colors.systemOrange : colors.systemGreen}
-          onPress={onToggle}
+          onPress={() => actions.toggle(name)}
         />
       </View>
     </View>
   );
-}
+});
 
 interface RowButtonProps {
   /** The same English word in both languages. */
@@ -86,9 +103,9 @@ function RowButton({
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    gap: spacing.sm,
+    gap: 10,
     minHeight: 60,
-    paddingHorizontal: spacing.sm,
+    paddingHorizontal: 10,
     paddingVertical: 8,
   },
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },

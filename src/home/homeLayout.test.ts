@@ -66,18 +66,24 @@ test('a stored layout is fitted to what the user may see now', () => {
   expect(mergeLayoutWithCatalog(null, USER, true)).toEqual(buildDefaultHomeLayout(groups));
 });
 
-test.each(['', 'not json', 'null', '{"version":"1"}', '{"version":2}'])(
-  'a stored value %j counts as none',
-  async (text) => {
-    await keyValueStore.setItem(HOME_LAYOUT_KEY, text);
-    expect(await loadHomeLayout()).toBeNull();
-  },
-);
+test.each([
+  '',
+  'not json',
+  'null',
+  '{"version":"1"}',
+  '{"version":2}',
+  '{"version":1,"groupOrder":"play"}',
+  '{"version":1,"itemOrder":{"play":7}}',
+])('a stored value %j counts as none', async (text) => {
+  await keyValueStore.setItem(HOME_LAYOUT_KEY, text);
+  expect(await loadHomeLayout()).toBeNull();
+});
 
 test('an entry moves by one place and stays at the edges', () => {
-  expect(moveEntry(['a', 'b', 'c'], 1, -1)).toEqual(['b', 'a', 'c']);
-  expect(moveEntry(['a', 'b', 'c'], 2, 1)).toEqual(['a', 'b', 'c']);
-  expect(moveEntry(['a', 'b', 'c'], 0, -1)).toEqual(['a', 'b', 'c']);
+  expect(moveEntry(['a', 'b', 'c'], 'b', -1)).toEqual(['b', 'a', 'c']);
+  expect(moveEntry(['a', 'b', 'c'], 'c', 1)).toEqual(['a', 'b', 'c']);
+  expect(moveEntry(['a', 'b', 'c'], 'a', -1)).toEqual(['a', 'b', 'c']);
+  expect(moveEntry(['a', 'b', 'c'], 'd', 1)).toEqual(['a', 'b', 'c']);
 });
 
 test.each([

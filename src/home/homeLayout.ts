@@ -23,11 +23,19 @@ const UNLISTED = 9999;
 export async function loadHomeLayout(): Promise<StoredHomeLayout | null> {
   try {
     const text = await keyValueStore.getItem(HOME_LAYOUT_KEY);
-    const stored = text ? (JSON.parse(text) as StoredHomeLayout | null) : null;
-    return stored?.version === 1 ? stored : null;
+    const stored: unknown = text ? JSON.parse(text) : null;
+    return isStoredLayout(stored) ? stored : null;
   } catch {
     return null;
   }
+}
+
+/** A damaged layout would leave the customise screen without its rows, so its shape counts too. */
+function isStoredLayout(stored: unknown): stored is StoredHomeLayout {
+  const { version, groupOrder, itemOrder, hiddenGroups, hiddenItems } = (stored ??
+    {}) as Partial<HomeLayout>;
+  const lists = [groupOrder, hiddenGroups, hiddenItems, ...Object.values(itemOrder ?? {})];
+  return version === 1 && lists.every((list) => list === undefined || Array.isArray(list));
 }
 
 export async function saveHomeLayout(layout: HomeLayout): Promise<void> {
@@ -116,14 +124,24 @@ function reconcile(stored: readonly string[] | undefined, known: readonly string
 }
 
 /** A copy with the entry one place further up (-1) or down (1), if there is such a place. */
-export function moveEntry(names: readonly string[], index: number, step: -1 | 1): string[] {
+export function moveEntry(names: readonly string[], name: string, step: -1 | 1): string[] {
   const moved = [...names];
-  const [name, neighbour] = [moved[index], moved[index + step]];
-  if (name !== undefined && neighbour !== undefined) {
+  const index = moved.indexOf(name);
+  const neighbour = moved[index + step];
+  if (index >= 0 && neighbour !== undefined) {
     moved[index] = neighbour;
     moved[index + step] = name;
   }
   return moved;
+}
+
+/** Moves a tile within its group. */
+export function moveItem(layout: HomeLayout, screen: string, step: -1 | 1): HomeLayout {
+  const lists = Object.entries(layout.itemOrder);
+  const itemOrder = Object.fromEntries(
+    lists.map(([group, screens]) => [group, moveEntry(screens, screen, step)]),
+  );
+  return { ...layout, itemOrder };
 }
 
 export function toggleEntry(names: readonly string[], name: string): string[] {

@@ -68,7 +68,8 @@ export function useHomeData(): HomeData {
 
   const loadTracking = useCallback(async () => {
     try {
-      setTracking(await fetchTrackingStatus());
+      const status = await fetchTrackingStatus();
+      setTracking((shown) => (isSameStatus(shown, status) ? shown : status));
     } catch {
       // The last known status stands.
     }
@@ -121,6 +122,12 @@ export function useHomeData(): HomeData {
     dismissError,
     tracking,
   };
+}
+
+function isSameStatus(shown: TrackingStatus | null, status: TrackingStatus): boolean {
+  return (
+    shown?.state === status.state && shown.reason === status.reason && shown.gpsOk === status.gpsOk
+  );
 }
 
 function outcomeOf({ apiErrors, totalCalls }: HomeSnapshot): Outcome {
