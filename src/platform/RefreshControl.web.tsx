@@ -4,6 +4,8 @@ import { addRefresher } from './browser/refreshers';
 
 const PULL_TO_REFRESH = 56;
 const FURTHEST_PULL = 88;
+/** A shorter way is the tremble of a tap. */
+const TREMBLE = 8;
 
 /**
  * Stands first in the scrolling element and listens to that for a pull from the top, by finger or
@@ -21,22 +23,40 @@ export function RefreshControl({ refreshing, onRefresh, tintColor }: RefreshCont
     const element = row.current;
     const scroller = element?.parentElement;
     if (!element || !scroller) return;
-    let start: number | null = null;
+    let start: Point | null = null;
+    let pulling = false;
     let distance = 0;
     const refresh = () => {
       if (!latest.current.refreshing) latest.current.onRefresh?.();
     };
     const begin = (event: MouseEvent | TouchEvent) => {
-      start = scroller.scrollTop <= 0 ? heightOf(event) : null;
+      start = scroller.scrollTop <= 0 ? pointOf(event) : null;
     };
     const move = (event: MouseEvent | TouchEvent) => {
-      if (start === null) return;
-      distance = Math.max(0, Math.min(FURTHEST_PULL, (heightOf(event) - start) / 2));
+      if (!start) return;
+      const { x, y } = pointOf(event);
+      const [aside, down] = [Math.abs(x - start.x), y - start.y];
+      if (!pulling) {
+        if (Math.max(aside, Math.abs(down)) < TREMBLE) return;
+        if (down <= aside) {
+          // The user scrolls, or selects text with the mouse.
+          start = null;
+          return;
+        }
+        pulling = true;
+        scroller.style.userSelect = 'none';
+        getSelection()?.removeAllRanges();
+      }
+      distance = Math.max(0, Math.min(FURTHEST_PULL, down / 2));
       setPull(distance);
     };
     const end = () => {
-      if (start !== null && distance >= PULL_TO_REFRESH) refresh();
       start = null;
+      if (!pulling) return;
+      pulling = false;
+      scroller.style.userSelect = '';
+      dropNextClick(scroller);
+      if (distance >= PULL_TO_REFRESH) refresh();
       distance = 0;
       setPull(0);
     };
@@ -71,8 +91,21 @@ export function RefreshControl({ refreshing, onRefresh, tintColor }: RefreshCont
   );
 }
 
-function heightOf(event: MouseEvent | TouchEvent): number {
-  return 'touches' in event ? (event.touches[0]?.clientY ?? 0) : event.clientY;
+interface Point {
+  x: number;
+  y: number;
+}
+
+function pointOf(event: MouseEvent | TouchEvent): Point {
+  const { clientX, clientY } = 'touches' in event ? event.touches[0]! : event;
+  return { x: clientX, y: clientY };
+}
+
+/** A mouse clicks what it is released on, and the end of a pull would open a card. */
+function dropNextClick(element: HTMLElement) {
+  const drop = (event: Event) => event.stopPropagation();
+  element.addEventListener('click', drop, true);
+  setTimeout(() => element.removeEventListener('click', drop, true));
 }
 
 const styles = StyleSheet.create({
