@@ -12,23 +12,7 @@ import {
   until,
   verifyFace,
 } from './app.mjs';
-
-const FRONT_DOOR = '04A1B2C3D4E501';
-
-const reader = (page) =>
-  until(async () => (await device(page, 'nativeState')).nfc.listening, 'the tag reader');
-
-async function signOutFromAfar(page) {
-  await control('POST', 'tokens', { expire: 'all' });
-  await page.reload();
-  await page.getByRole('button', { name: 'Send code' }).waitFor();
-}
-
-const punchesOf = async (userId) => {
-  const checks = await control('GET', 'state/attendance/checks');
-  const dayAgo = new Date(Date.now() - 2 * 3_600_000).toISOString();
-  return checks.filter((check) => check.userId === userId && check.timestamp > dayAgo);
-};
+import { FRONT_DOOR, punchesOf, reader, signOutFromAfar } from './attendance.mjs';
 
 /** As if the punches so far had been made an hour earlier, so that the next one is not too soon. */
 async function letAnHourPass(page) {

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useTranslation } from '../core/i18n';
 import { colors } from '../core/theme';
 import { toastError, toastSuccess } from '../core/toast';
+import { answerWithin } from '../core/waiting';
 import { checkLocationAndClock, reportGpsDisturbanceAtCurrentFix } from './locationCheck';
-import { flushPending, flushPendingNativeLogs } from './locationQueue';
+import { flushPending } from './locationQueue';
 import { requestFetchNow } from './nativeLocation';
 import { PathCard } from './PathCard';
 
@@ -25,8 +26,7 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
     setChecking(true);
     await requestFetchNow().catch(() => {});
     await checkLocationAndClock().catch(() => {});
-    await withTimeout(flushPending(), LONGEST_FLUSH_MS).catch(() => {});
-    await withTimeout(flushPendingNativeLogs(), LONGEST_FLUSH_MS).catch(() => {});
+    await answerWithin(LONGEST_FLUSH_MS, flushPending());
     await reload();
     setChecking(false);
   };
@@ -64,15 +64,4 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
       )}
     </>
   );
-}
-
-/** Stops only the waiting; the work goes on. */
-function withTimeout<T>(work: Promise<T>, ms: number): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(
-      () => reject(Object.assign(new Error('timeout'), { code: 'TIMEOUT' })),
-      ms,
-    );
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
 }

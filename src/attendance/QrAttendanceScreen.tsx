@@ -36,10 +36,11 @@ export function QrAttendanceScreen({ navigation }: ScreenProps<'QrAttendance'>) 
     }
     if (granted === null) return;
     let open = true;
-    if (!granted) void request().catch(() => {});
-    void isLocalFaceSessionActive().then((active) => {
-      if (open && !active) void lockFaceForQrPunch();
-    });
+    void (async () => {
+      if (!granted) await request().catch(() => {});
+      const active = await isLocalFaceSessionActive();
+      if (open && !active) await lockFaceForQrPunch();
+    })();
     return () => {
       open = false;
     };

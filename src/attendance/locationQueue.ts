@@ -86,7 +86,7 @@ export async function recordLocationLog(
   log: LocationLog,
   olderSent?: Promise<void>,
 ): Promise<void> {
-  const kept = await appendPendingLog(owner.id, log).then(
+  const kept = await appendPendingLog(log, owner.id).then(
     () => true,
     () => false,
   );

@@ -3,11 +3,13 @@ import { registerAppToast } from '../core/toast';
 import { scriptHttp, type Scripted, type SentRequest } from '../gateway/scriptedHttp';
 import { setToken } from '../gateway/transport';
 import { showAlert } from '../platform/alert';
+import { updateDevice } from '../platform/browser/device';
 import { holdTag } from '../platform/browser/modules/nfc';
 import { httpRequest } from '../platform/http';
 import { registerFaceSessionLockHandler } from '../session/faceLock';
 import { resumeNfcPunchAfterFaceVerify, startNfcAttendance, stopNfcAttendance } from './nfcPunch';
-import { clearPendingNfcForFace } from './punchStash';
+import { enqueueOfflinePunch } from './offlinePunches';
+import { clearPendingNfcPunchAfterFace } from './punchStash';
 import { claimQueuesFor } from './queueOwner';
 
 jest.mock('../platform/http', () => ({
@@ -67,7 +69,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   await stopNfcAttendance();
-  await clearPendingNfcForFace();
+  await clearPendingNfcPunchAfterFace();
   jest.useRealTimers();
 });
 
@@ -179,10 +181,23 @@ describe('without a face session', () => {
   });
 });
 
-it('punches with the tap that opened the app', async () => {
+it('lets punches that still wait go before a new one', async () => {
+  await enqueueOfflinePunch({ body: { nfcUid: 'morning' } });
+  let record: (answer: Scripted) => void = () => {};
+  answers = [new Promise((resolve) => (record = resolve))];
+  await tap('evening');
+  expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['morning']);
+  record({});
+  await settle();
+  expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['morning', 'evening']);
+});
+
+it('punches with the tap that opened the app, or brought it back', async () => {
   await stopNfcAttendance();
   holdTag('door');
   await startNfcAttendance();
   await settle();
-  expect(bodies()).toMatchObject([{ nfcUid: 'door' }]);
+  updateDevice({ appState: 'background' });
+  await tap('gate');
+  expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['door', 'gate']);
 });

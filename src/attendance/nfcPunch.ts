@@ -3,15 +3,17 @@ import { AppEvent, emitAppEvent } from '../core/events';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, type ToastKind } from '../core/toast';
 import { createTurns } from '../core/turns';
+import { pause } from '../core/waiting';
 import { getToken } from '../gateway/transport';
+import { onAppStateChange } from '../platform/appState';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
 import { requestFaceSessionLock } from '../session/faceLock';
 import { isLocalFaceSessionActive } from '../session/faceSession';
 import { flushOfflinePunches } from './offlinePunches';
-import { awaitFaceSession, makePunch, pause, type LeaveQuestions } from './punch';
+import { awaitFaceSession, makePunch, type LeaveQuestions } from './punch';
 import { NO_FACE_SESSION, punchFailureMessage, reasonOf } from './punchFailure';
 import {
-  clearPendingNfcForFace,
+  clearPendingNfcPunchAfterFace,
   stashPendingNfcForFace,
   takePendingNfcForFace,
 } from './punchStash';
@@ -60,8 +62,8 @@ export function startNfcAttendance(): Promise<boolean> {
     if (!listening) {
       try {
         if ((await nfc.isSupported()) !== true) return false;
-        stopTags ??= onNativeEvent('velmNfcTag', ({ uid }) => inBackground(() => handleTag(uid)));
-        listenForProgramResults();
+        stopTags ??= listenForTags();
+        ensureProgramListener();
         await nfc.startListening();
         listening = true;
       } catch {
@@ -69,7 +71,7 @@ export function startNfcAttendance(): Promise<boolean> {
       }
       inBackground(flushOfflinePunches);
     }
-    inBackground(handlePendingTag);
+    inBackground(flushPendingTag);
     return true;
   });
 }
@@ -88,6 +90,17 @@ export function stopNfcAttendance(): Promise<void> {
   });
 }
 
+function listenForTags(): () => void {
+  const removals = [
+    onNativeEvent('velmNfcTag', ({ uid }) => inBackground(() => handleTag(uid))),
+    // The tap that brings the app to the front may come before its reader is awake again.
+    onAppStateChange((state) => {
+      if (state === 'active') inBackground(flushPendingTag);
+    }),
+  ];
+  return () => removals.forEach((remove) => remove());
+}
+
 /** A tag read while nobody listened, such as the tap that opened the app. */
 async function consumePendingTag(): Promise<string> {
   const tag = await reader()
@@ -96,7 +109,8 @@ async function consumePendingTag(): Promise<string> {
   return tag?.trim() ?? '';
 }
 
-async function handlePendingTag(): Promise<void> {
+async function flushPendingTag(): Promise<void> {
+  if (busy) return;
   await handleTag(await consumePendingTag(), { fromPending: true });
 }
 
@@ -195,7 +209,7 @@ function markSuccess(tag: string): void {
 export async function resumeNfcPunchAfterFaceVerify(): Promise<void> {
   if (!(await awaitFaceSession())) return;
   const pending = await consumePendingTag();
-  if (pending) await clearPendingNfcForFace();
+  if (pending) await clearPendingNfcPunchAfterFace();
   const tag = pending || (await takePendingNfcForFace());
   if (tag) await handleTag(tag, { fromPending: true });
 }
@@ -212,7 +226,7 @@ export async function armNfcTagProgram(): Promise<boolean> {
       say('NFC گوشی خاموش است.', 'error');
       return false;
     }
-    listenForProgramResults();
+    ensureProgramListener();
     if (!listening) await startNfcAttendance();
     await nfc.armProgramMode();
     say('کارت را به پشت گوشی بچسبانید تا برای Velm نوشته شود.', 'info');
@@ -229,7 +243,7 @@ export async function cancelNfcTagProgram(): Promise<void> {
     .catch(() => {});
 }
 
-function listenForProgramResults(): void {
+function ensureProgramListener(): void {
   stopProgramResults ??= onNativeEvent('velmNfcProgramResult', ({ ok }) => {
     if (ok === true) {
       say('کارت برای Velm برنامه‌ریزی شد. از این به بعد تپ مستقیم باز می‌شود.', 'success');

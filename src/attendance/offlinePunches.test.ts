@@ -135,6 +135,29 @@ it("puts the phone's own punches where they belong in time", async () => {
   expect(JSON.parse(String(sent[0]?.body))).toEqual({ nfcUid: 'first', occurredAt: at(3) });
 });
 
+it("keeps the phone's own punches when they can't be stored at first", async () => {
+  app.setOfflinePunches([{ nfcUid: 'first' }]);
+  const full = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('Storage is full');
+  });
+  await app.flushOfflinePunches();
+  full.mockRestore();
+  await app.flushOfflinePunches();
+  expect(tagsSent()).toEqual(['first']);
+});
+
+it('no longer holds the others up for a punch that the gateway fails on for days', async () => {
+  for (const tag of ['A', 'B']) await keep(tag);
+  answer = (tag) => (tag === 'A' ? { status: 500 } : {});
+  await app.flushOfflinePunches();
+  expect(tagsWaiting()).toEqual(['A', 'B']);
+  const tomorrow = Date.now() + 25 * 3_600_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
+  expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 1 });
+  clock.mockRestore();
+  expect(tagsWaiting()).toEqual(['A']);
+});
+
 it('keeps the newest forty and tells how many wait', async () => {
   const counts: number[] = [];
   const stop = app.subscribePendingPunchCount((count) => counts.push(count));

@@ -1,4 +1,5 @@
 import { inBackground } from '../core/background';
+import { createTurns } from '../core/turns';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
@@ -28,14 +29,25 @@ export interface UnsentPunch {
 }
 
 type PunchGateway = Pick<typeof api, 'recordNfcLocationCheck' | 'recordQrLocationCheck'>;
+interface Replay {
+  flushed: number;
+  remaining: number;
+}
+
 type CountListener = (count: number) => void;
 
 const QUEUE_KEY = 'velm_pending_nfc_qr_punches';
 const MOST_PUNCHES = 40;
+
 const REPLAY_EVERY_MS = 45_000;
+/** From then on a punch that the gateway fails on no longer holds up those behind it. */
+const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 const listeners = new Set<CountListener>();
-let replaying = false;
+const importInTurn = createTurns();
+/** Handed over by the phone's service, which has forgotten them, and not yet stored. */
+const drained: { punches: UnsentPunch[]; owner: string }[] = [];
+let replaying: Promise<Replay> | null = null;
 let stopSync: (() => void) | null = null;
 
 /**
@@ -96,14 +108,21 @@ function tell(listener: CountListener, count: number): void {
 }
 
 /** Takes over the punches that the phone's NFC service kept; answers how many. */
-export async function importNativeOfflinePunches(): Promise<number> {
-  const nfc = nativeModule('NfcAttendanceModule');
-  if (!nfc?.drainOfflinePunches) return 0;
-  const owner = await queueOwner();
-  const drained: unknown = await nfc.drainOfflinePunches().catch(() => []);
-  const punches = (Array.isArray(drained) ? drained : []).flatMap(readNativePunch);
-  await append(punches, owner);
-  return punches.length;
+export function importNativeOfflinePunches(): Promise<number> {
+  return importInTurn(async () => {
+    const nfc = nativeModule('NfcAttendanceModule');
+    if (!nfc?.drainOfflinePunches) return 0;
+    const owner = await queueOwner();
+    const items: unknown = await nfc.drainOfflinePunches().catch(() => []);
+    drained.push({ owner, punches: (Array.isArray(items) ? items : []).flatMap(readNativePunch) });
+    let imported = 0;
+    for (let next = drained[0]; next; next = drained[0]) {
+      await append(next.punches, next.owner);
+      drained.shift();
+      imported += next.punches.length;
+    }
+    return imported;
+  });
 }
 
 function readNativePunch(item: unknown): UnsentPunch[] {
@@ -115,20 +134,21 @@ function readNativePunch(item: unknown): UnsentPunch[] {
 }
 
 /** Sends what waits, oldest first, until one can't be sent now. */
-export async function flushOfflinePunches(
-  gateway: PunchGateway = api,
-): Promise<{ flushed: number; remaining: number }> {
+export async function flushOfflinePunches(gateway: PunchGateway = api): Promise<Replay> {
   if (!getToken()) return { flushed: 0, remaining: 0 };
   if (replaying) return { flushed: 0, remaining: await getPendingPunchCount() };
-  replaying = true;
-  try {
-    return await replay(gateway);
-  } finally {
-    replaying = false;
-  }
+  replaying = replay(gateway).finally(() => {
+    replaying = null;
+  });
+  return replaying;
 }
 
-async function replay(gateway: PunchGateway) {
+/** The same, and also waits for a replay that is already under way. */
+export async function sendWaitingPunches(): Promise<void> {
+  await (replaying ?? flushOfflinePunches());
+}
+
+async function replay(gateway: PunchGateway): Promise<Replay> {
   const handovers = queueHandovers();
   const owner = await queueOwner();
   await importNativeOfflinePunches().catch(() => {});
@@ -139,12 +159,18 @@ async function replay(gateway: PunchGateway) {
       await sendPunch(gateway, punch.channel, punch.body);
       flushed += 1;
     } catch (error) {
+      if (isStuck(punch, error)) continue;
       if (isLikelyNetworkError(error) || reasonOf(error) === NO_FACE_SESSION) break;
     }
     // Before the next one goes out: an app that dies in between must not send this one again.
     await remove(punch.id, owner);
   }
   return { flushed, remaining: (await readQueue(owner)).length };
+}
+
+function isStuck({ queuedAt }: OfflinePunch, error: unknown): boolean {
+  const isGatewayFault = Number((error as { status?: unknown } | null)?.status) >= 500;
+  return isGatewayFault && Date.now() - Date.parse(queuedAt) > LONGEST_BLOCK_MS;
 }
 
 function remove(id: string, owner: string): Promise<void> {

@@ -32,7 +32,7 @@ export function parseLogs(json: string | null): LocationLog[] {
 }
 
 /** The positions of one employee that wait for the network, also while another uses the phone. */
-export async function loadPendingLogs(owner: string): Promise<LocationLog[]> {
+export async function loadPendingLogs(owner = ''): Promise<LocationLog[]> {
   const key = await queueKeyOf(PENDING_LOGS_KEY, owner);
   return parseLogs(await keyValueStore.getItem(key)).slice(-MOST_PENDING_LOGS);
 }
@@ -49,7 +49,7 @@ export function changePendingLogs(
   });
 }
 
-export function appendPendingLog(owner: string, log: LocationLog): Promise<void> {
+export function appendPendingLog(log: LocationLog, owner = ''): Promise<void> {
   return changePendingLogs(owner, (logs) => [...logs, log]);
 }
 

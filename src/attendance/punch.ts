@@ -1,6 +1,7 @@
 import { inBackground } from '../core/background';
 import { todayGregorianTehran } from '../core/dates';
 import { api } from '../gateway/api';
+import { answerWithin, pause } from '../core/waiting';
 import { getToken } from '../gateway/transport';
 import { showAlert } from '../platform/alert';
 import { isLocalFaceSessionActive } from '../session/faceSession';
@@ -9,6 +10,7 @@ import {
   enqueueOfflinePunch,
   flushOfflinePunches,
   sendPunch,
+  sendWaitingPunches,
   type PunchBody,
   type PunchChannel,
 } from './offlinePunches';
@@ -52,6 +54,9 @@ const CONFIRMATIONS = {
   end_leave_on_enter: 'confirmEndLeaveOnEnter',
 } as const;
 
+/** Somebody is holding the phone to the door. */
+const LONGEST_QUEUE_WAIT_MS = 5000;
+
 const isLeaveReason = (reason: string): reason is keyof LeaveQuestions =>
   Object.hasOwn(CONFIRMATIONS, reason);
 
@@ -66,14 +71,19 @@ export async function makePunch(
   const sameSession = () => Boolean(getToken()) && queueHandovers() === handovers;
   try {
     const owner = await queueOwner();
-    const body = { ...code, ...(await collectPunchPresenceFields()) };
+    const [presence] = await Promise.all([
+      collectPunchPresenceFields(),
+      // Enter or exit follows from the order, so those that still wait go first.
+      answerWithin(LONGEST_QUEUE_WAIT_MS, sendWaitingPunches()).catch(() => {}),
+    ]);
+    const body = { ...code, ...presence };
 
     const send = async (confirmation?: PunchBody): Promise<PunchOutcome> => {
       // Without a status it counts as unsent, so the punch waits for the employee who made it.
       if (!sameSession()) throw new Error('');
       const answer = await sendPunch<PunchAnswer>(api, channel, { ...body, ...confirmation });
       const outcome = readAnswer(answer);
-      if (sameSession()) followUp(outcome.type);
+      if (sameSession()) applyPunchTrackingSideEffects(outcome.type);
       return outcome;
     };
 
@@ -108,7 +118,7 @@ function readAnswer({ meta, data }: { meta?: PunchAnswer; data?: PunchAnswer }) 
 }
 
 /** The phone's own services learn of the punch, and others that wait get their turn. */
-function followUp(type: PunchType): void {
+function applyPunchTrackingSideEffects(type: PunchType): void {
   setPunchSnapshot(type, type === 'enter' ? todayGregorianTehran() : '');
   inBackground(startAttendanceTracking);
   inBackground(flushOfflinePunches);
@@ -141,8 +151,4 @@ export async function awaitFaceSession(): Promise<boolean> {
     await pause(FACE_SESSION_WAIT_MS);
   }
   return isLocalFaceSessionActive();
-}
-
-export function pause(ms: number): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, ms));
 }

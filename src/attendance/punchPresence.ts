@@ -1,3 +1,4 @@
+import { answerWithin } from '../core/waiting';
 import { nativeModule } from '../platform/nativeModules';
 import { getPositionFromNative } from './nativeLocation';
 
@@ -41,13 +42,4 @@ async function readPosition(): Promise<PunchPresenceFields> {
   const fix = await answerWithin(FIX_WAIT_MS, getPositionFromNative()).catch(() => undefined);
   const { latitude: lat, longitude: lng } = fix?.coords ?? {};
   return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : {};
-}
-
-/** The answer, or nothing when it takes too long; a late one is ignored. */
-function answerWithin<T>(ms: number, answer: Promise<T> | undefined): Promise<T | undefined> {
-  if (!answer) return Promise.resolve(undefined);
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => resolve(undefined), ms);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
 }

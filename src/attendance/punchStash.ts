@@ -59,7 +59,7 @@ export async function takePendingNfcForFace(): Promise<string | null> {
   return (await tagStash.take()) || null;
 }
 
-export const clearPendingNfcForFace = tagStash.clear;
+export const clearPendingNfcPunchAfterFace = tagStash.clear;
 
 export async function stashPendingQrForFace(code: DoorCode): Promise<void> {
   const trimmed = trimCode(code);

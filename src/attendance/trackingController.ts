@@ -113,6 +113,7 @@ function fingerprintOf(config: NativeTrackingConfig): string {
 async function stop(tracking: Tracking): Promise<void> {
   tracking.stopListening?.();
   tracking.stopListening = null;
+  tracking.lastStart = null;
   if (isAvailable()) await stopNativeBackgroundService().catch(() => {});
 }
 
@@ -125,7 +126,6 @@ const serviceSettings = (config: NativeTrackingConfig) => ({
 
 /** Nothing is sampled until the next window opens; the service wakes itself for that. */
 async function idle(tracking: Tracking, config: NativeTrackingConfig): Promise<void> {
-  tracking.lastStart = null;
   tracking.config = null;
   if (!isAvailable()) return;
   setBackgroundAttendanceConfig(getBaseUrl(), getToken());

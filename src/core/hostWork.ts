@@ -16,6 +16,7 @@ import { runFirstTimeSetup } from '../session/deviceSetup';
 import { inBackground } from './background';
 import type { Translate } from './i18n';
 import { SHOW_PROJECTS_IN_APP } from './moduleChannels';
+import { pause } from './waiting';
 
 const TICK_MS = 60_000;
 const BACKGROUND_LOOK_MS = 3_000;
@@ -93,7 +94,7 @@ export function startDeliveryLoop(t: Translate): Stop {
     let failures = 0;
     while (running) {
       if (currentAppState() !== 'active') {
-        await sleep(BACKGROUND_LOOK_MS);
+        await pause(BACKGROUND_LOOK_MS);
         continue;
       }
       try {
@@ -104,15 +105,11 @@ export function startDeliveryLoop(t: Translate): Stop {
         if (failures === 1 || failures % INBOX_POLL_EVERY === 0) {
           await pollUnifiedInbox(t).catch(() => {});
         }
-        await sleep(Math.min(LONGEST_FAILURE_PAUSE_MS, FAILURE_STEP_MS * failures));
+        await pause(Math.min(LONGEST_FAILURE_PAUSE_MS, FAILURE_STEP_MS * failures));
       }
     }
   })();
   return () => {
     running = false;
   };
-}
-
-function sleep(ms: number): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, ms));
 }

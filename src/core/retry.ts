@@ -1,3 +1,5 @@
+import { pause } from './waiting';
+
 export type RetryOptions = {
   /** The most tries in all. */
   attempts?: number;
@@ -27,6 +29,6 @@ export async function retryTransient<T>(
     } catch (error) {
       if (failures >= attempts || !isTransientServiceError(error)) throw error;
     }
-    await new Promise<void>((resolve) => setTimeout(resolve, baseDelayMs * failures));
+    await pause(baseDelayMs * failures);
   }
 }

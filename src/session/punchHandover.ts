@@ -26,7 +26,7 @@ export function resumePunchesAfterFaceCheck(): void {
 /** Ends tracking and forgets punches that nobody else may complete. */
 export function endAttendanceAtSignOut(): void {
   start(() => tracking().stopTrackingOnLogout());
-  start(() => stash().clearPendingNfcForFace());
+  start(() => stash().clearPendingNfcPunchAfterFace());
   start(() => stash().clearPendingQrForFace());
 }
 

@@ -1,0 +1,62 @@
+// What the journeys about punches and positions share.
+import { control, device, until } from './app.mjs';
+
+export const FRONT_DOOR = '04A1B2C3D4E501';
+const OFFICE = { latitude: 35.7575, longitude: 51.41, accuracy: 12 };
+const METRES_PER_DEGREE = 111_190;
+
+/** Waits until the app reads tags. */
+export const reader = (page) =>
+  until(async () => (await device(page, 'nativeState')).nfc.listening, 'the tag reader');
+
+/** Waits until the location service takes positions. */
+export const tracks = (page) =>
+  until(async () => (await device(page, 'nativeState')).service.settings?.shouldTrack, 'tracking');
+
+/** The gateway forgets every session, and the phone finds out. */
+export async function signOutFromAfar(page) {
+  await control('POST', 'tokens', { expire: 'all' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Send code' }).waitFor();
+}
+
+/** An employee's punches of the last two hours, oldest first. */
+export async function punchesOf(userId) {
+  const checks = await control('GET', 'state/attendance/checks');
+  const since = new Date(Date.now() - 2 * 3_600_000).toISOString();
+  return checks
+    .filter((check) => check.userId === userId && check.timestamp > since)
+    .sort((a, b) => a.timestamp.localeCompare(b.timestamp));
+}
+
+/** Everybody works all day, whenever the journey is walked. */
+export async function workAllDay() {
+  const settings = await control('GET', 'state/attendance/userSettings');
+  for (const own of Object.values(settings)) {
+    own.workingDays = [0, 1, 2, 3, 4, 5, 6];
+    own.workingHoursStart = '00:00';
+    own.workingHoursEnd = '24:00';
+    own.workingHoursOverrides = {};
+  }
+  await control('PUT', 'state/attendance/userSettings', settings);
+  await control('PUT', 'state/organization/holidays', []);
+}
+
+/** The phone is so far north of the office, and its location service notices. */
+export async function move(page, metres) {
+  const latitude = OFFICE.latitude + metres / METRES_PER_DEGREE;
+  await device(page, 'setFix', { ...OFFICE, latitude });
+  await device(page, 'takeSample');
+}
+
+/** How far from the office the gateway knows an employee to have been, in order of time. */
+export async function positionsOf(userId) {
+  const logs = await control('GET', 'state/attendance/locationLogs');
+  return logs
+    .filter((log) => log.userId === userId)
+    .sort((a, b) => a.timestamp.localeCompare(b.timestamp))
+    .map(({ lat }) => Math.round((lat - OFFICE.latitude) * METRES_PER_DEGREE));
+}
+
+export const hasArrived = (userId, metres) =>
+  until(async () => (await positionsOf(userId)).includes(metres), `the position ${metres} m away`);

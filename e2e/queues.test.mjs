@@ -1,0 +1,173 @@
+// The network, the gateway and the phone fail at the worst moments; what the gateway holds at the
+// end has to be what was punched.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { AMIR, control, device, openApp, SARA, signIn, until, verifyFace } from './app.mjs';
+import {
+  FRONT_DOOR,
+  hasArrived,
+  move,
+  positionsOf,
+  punchesOf,
+  reader,
+  signOutFromAfar,
+  tracks,
+  workAllDay,
+} from './attendance.mjs';
+
+const PUNCHES = '/location-checks/nfc$';
+const POSITIONS = '/location-logs$';
+
+const queued = (page) =>
+  page.evaluate(() =>
+    JSON.parse(localStorage.getItem('velm_pending_nfc_qr_punches') ?? '[]').map(
+      ({ occurredAt }) => occurredAt,
+    ),
+  );
+const waitingPositions = (page) =>
+  page.evaluate(() => JSON.parse(localStorage.getItem('pending_location_logs') ?? '[]').length);
+const home = (page) => page.getByRole('button', { name: /^Attendance/ }).waitFor();
+
+/** Punches of one journey are moments apart. */
+async function allowQuickPunches() {
+  const switches = await control('GET', 'state/attendance/switches');
+  await control('PUT', 'state/attendance/switches', { ...switches, punchCooldownSeconds: 0.1 });
+}
+
+/** A tag held offline; the app is then closed and opened, which ends its own pause between tags. */
+async function punchOffline(page) {
+  const before = await queued(page);
+  await device(page, 'setOnline', false);
+  await device(page, 'holdTag', FRONT_DOOR);
+  await until(async () => (await queued(page)).length > before.length, 'the kept punch');
+  await page.reload();
+  await reader(page);
+}
+
+const script = (path, answer) => control('POST', 'answers', { path, times: 1, ...answer });
+const returnToApp = async (page) => {
+  await device(page, 'setAppState', 'background');
+  await device(page, 'setAppState', 'active');
+};
+
+test('each punch of a bad day is recorded once, at its time and in its order', async () => {
+  const page = await openApp({ language: 'en' });
+  await allowQuickPunches();
+  await signIn(page, SARA);
+  await reader(page);
+  for (let punch = 0; punch < 4; punch += 1) await punchOffline(page);
+  const made = await queued(page);
+  assert.equal(made.length, 4);
+
+  for (const failure of [
+    { status: 500 },
+    // A browser sends a request again when its connection breaks, but only once.
+    { drop: true, times: 2 },
+    { drop: 'answer', times: 2 },
+    { status: 503 },
+    { delayMs: 3000 },
+  ]) {
+    await script(PUNCHES, failure);
+  }
+  await device(page, 'setOnline', true);
+  await until(async () => {
+    await returnToApp(page);
+    return (await control('GET', 'answers')).length === 0;
+  }, 'every failure');
+  // The app dies while a punch is under way, and its session ends meanwhile.
+  await control('POST', 'tokens', { expire: 'access' });
+  await page.reload();
+  await home(page);
+  await until(async () => (await queued(page)).length === 0, 'an empty queue');
+
+  const recorded = await punchesOf('emp-sara');
+  assert.deepEqual(
+    recorded.map(({ timestamp }) => timestamp),
+    made,
+  );
+  assert.deepEqual(
+    recorded.map(({ type }) => type),
+    ['enter', 'exit', 'enter', 'exit'],
+  );
+  assert.deepEqual(page.faults, []);
+});
+
+test('a new punch comes after those that still wait', async () => {
+  const page = await openApp({ language: 'en' });
+  await allowQuickPunches();
+  await signIn(page, SARA);
+  await reader(page);
+  await punchOffline(page);
+  await page.evaluate(() => {
+    localStorage.removeItem('velmFaceVerified');
+    localStorage.removeItem('velmFaceVerifiedUntil');
+  });
+  await control('PUT', 'state/attendance/faceSessions', {});
+  await device(page, 'setOnline', true);
+  await page.reload();
+  await page.getByRole('button', { name: 'Verify face' }).waitFor();
+  await reader(page);
+  await device(page, 'holdTag', FRONT_DOOR);
+  await page.getByText('Verify your face; then').waitFor();
+  await script(PUNCHES, { delayMs: 700 });
+  await verifyFace(page);
+  await until(async () => (await punchesOf('emp-sara')).length === 2, 'both punches');
+  const types = (await punchesOf('emp-sara')).map(({ type }) => type);
+  assert.deepEqual(types, ['enter', 'exit']);
+});
+
+test('two employees of one phone keep their punches and positions', async () => {
+  const page = await openApp({ language: 'en' });
+  await allowQuickPunches();
+  await workAllDay();
+  const faces = await control('GET', 'state/attendance/faces');
+  await control('PUT', 'state/attendance/faces', [
+    ...faces,
+    { userId: 'emp-amir', enrolled: true },
+  ]);
+  await signIn(page, SARA);
+  await tracks(page);
+  await hasArrived('emp-sara', 0);
+
+  // Sara's positions and her punch get no further than the phone; one of them unheard of.
+  await script(POSITIONS, { delayMs: 3000 });
+  await move(page, 1000);
+  await hasArrived('emp-sara', 1000);
+  await device(page, 'setOnline', false);
+  await device(page, 'setOnline', true);
+  await script(POSITIONS, { status: 500, times: 1000 });
+  await move(page, 2000);
+  await until(async () => (await waitingPositions(page)) > 0, 'a kept position');
+  await device(page, 'setAppState', 'background');
+  await move(page, 3000);
+  // The tag brings the app back to the front.
+  await punchOffline(page);
+  await device(page, 'setOnline', true);
+  await signOutFromAfar(page);
+  await control('DELETE', 'answers');
+
+  await signIn(page, AMIR);
+  await reader(page);
+  await tracks(page);
+  await move(page, 5000);
+  await hasArrived('emp-amir', 5000);
+  await punchOffline(page);
+  await device(page, 'setOnline', true);
+  await signOutFromAfar(page);
+
+  await signIn(page, SARA);
+  await tracks(page);
+  await move(page, 6000);
+  await hasArrived('emp-sara', 6000);
+  await until(async () => (await punchesOf('emp-sara')).length === 1, "Sara's punch");
+  await signOutFromAfar(page);
+  await signIn(page, AMIR);
+  await until(async () => (await punchesOf('emp-amir')).length === 1, "Amir's punch");
+  await until(async () => (await waitingPositions(page)) === 0, 'an empty queue');
+
+  assert.equal((await punchesOf('emp-sara')).length, 1);
+  // Whoever takes the phone over starts where it lies.
+  assert.deepEqual(await positionsOf('emp-sara'), [0, 1000, 2000, 3000, 5000, 6000]);
+  assert.deepEqual(await positionsOf('emp-amir'), [3000, 5000, 6000]);
+  assert.deepEqual(page.faults, []);
+});
