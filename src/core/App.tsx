@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet } from 'react-native';
 import { AppSettingsProvider } from '../attendance/AppSettingsProvider';
 import { HomeLayoutProvider } from '../home/HomeLayoutProvider';
 import { AutoAppUpdateGate } from '../home/updates/AutoAppUpdateGate';
+import { BannerRoom } from '../home/updates/BannerRoom';
 import { GestureRoot } from '../platform/gestureRoot';
 import { SafeAreaProvider } from '../platform/safeArea';
 import { AuthProvider, useAuth } from '../session/AuthProvider';
@@ -41,7 +42,9 @@ export function App() {
             <AppSettingsProvider>
               <HomeLayoutProvider>
                 <ToastProvider>
-                  <AppContent />
+                  <BannerRoom>
+                    <AppContent />
+                  </BannerRoom>
                   <CountdownDeleteHost />
                   <AutoAppUpdateGate />
                 </ToastProvider>

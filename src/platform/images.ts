@@ -48,8 +48,10 @@ export function cropImage(
   size: PixelSize,
 ): Promise<string> {
   return edit(uri, async (source, keep) => {
-    const { x, y } = offset;
-    const cropped = await keep(source.cropAsync(x, y, x + size.width, y + size.height));
+    // The phone refuses a rectangle that rounding has put a pixel past the edge.
+    const right = Math.min(offset.x + size.width, source.width);
+    const bottom = Math.min(offset.y + size.height, source.height);
+    const cropped = await keep(source.cropAsync(offset.x, offset.y, right, bottom));
     return toUri(await cropped.saveToTemporaryFileAsync('jpg', CROP_QUALITY));
   });
 }

@@ -1,11 +1,13 @@
 import { useCallback, useState } from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ErrorBoundary } from '../core/ErrorBoundary';
 import { FaceVerifyBottomPanel } from './face/FaceVerifyBottomPanel';
 import { FaceVerifyCameraView } from './face/FaceVerifyCameraView';
 import { FaceVerifyDebugPicker } from './face/FaceVerifyDebugPicker';
 import { FaceVerifyStatusScreens } from './face/FaceVerifyStatusScreens';
+import { widestPreview, type PreviewSize } from './face/guide';
 import { SentRegionPreview } from './face/SentRegionPreview';
 import { styles } from './face/styles';
 import { useFaceVerifyGate, type FaceVerifyGateModel } from './face/useFaceVerifyGate';
@@ -13,8 +15,8 @@ import { useFaceVerifyGate, type FaceVerifyGateModel } from './face/useFaceVerif
 /** Stands between the signed-in employee and the app until the gateway knows the face. */
 export function FaceVerifyGate({ onUnlock }: { onUnlock?: () => unknown }) {
   const gate = useFaceVerifyGate(onUnlock);
-  const { screenState, isPending, isRejected, hasFrontCamera } = gate;
-  const atCamera = screenState === 'ready' && !isPending && !isRejected && hasFrontCamera;
+  const { screenState, isPending, isRejected, device } = gate;
+  const atCamera = screenState === 'ready' && !isPending && !isRejected && device;
   return (
     <ErrorBoundary>
       {atCamera ? <CameraScreen gate={gate} /> : <FaceVerifyStatusScreens gate={gate} />}
@@ -22,16 +24,29 @@ export function FaceVerifyGate({ onUnlock }: { onUnlock?: () => unknown }) {
   );
 }
 
+/** What the panel takes while a face is held in the guide; later messages may make it higher. */
+const PANEL_ROOM = 224;
+const HINT_ROOM = 50;
+
 function CameraScreen({ gate }: { gate: FaceVerifyGateModel }) {
-  const [covered, setCovered] = useState(0);
-  const measurePanel = useCallback(
-    ({ nativeEvent }: LayoutChangeEvent) => setCovered(nativeEvent.layout.height + 12),
+  const { bottom } = useSafeAreaInsets();
+  const [screen, setScreen] = useState<PreviewSize>();
+  const measure = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => setScreen(nativeEvent.layout),
     [],
   );
+  const covered = PANEL_ROOM + bottom;
+  const compact = !!screen && widestPreview(screen, covered + HINT_ROOM) < screen.width;
   return (
-    <View style={styles.screen}>
-      <FaceVerifyCameraView gate={gate} coveredBottom={covered} />
-      <FaceVerifyBottomPanel gate={gate} onLayout={measurePanel} />
+    <View style={styles.screen} onLayout={measure}>
+      {screen && (
+        <FaceVerifyCameraView
+          gate={gate}
+          width={widestPreview(screen, covered)}
+          compact={compact}
+        />
+      )}
+      <FaceVerifyBottomPanel gate={gate} compact={compact} />
       <SentRegionPreview uri={gate.sentRegionPreview?.uri} />
       {gate.showDebugPreviews && (
         <FaceVerifyDebugPicker

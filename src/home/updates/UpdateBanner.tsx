@@ -7,6 +7,7 @@ import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
 import { colors, spacing, typography } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
+import { setBannerRoom } from './BannerRoom';
 import { createUpdateGate } from './updateGate';
 import { offerNotes, updateTexts } from './updateMessage';
 
@@ -22,7 +23,13 @@ export function UpdateBanner() {
   const typing = useKeyboardShown();
   useEffect(() => gate.start(), [gate]);
 
-  if (view.state === 'idle' || typing) return null;
+  const lift = Math.max(bottom, EDGE) + EDGE;
+  const shown = view.state !== 'idle' && !typing;
+  useEffect(() => {
+    if (shown) return () => setBannerRoom(0);
+  }, [shown]);
+
+  if (!shown) return null;
   const { state, offer } = view;
   const { title, message } = updateTexts(state, offer, t);
   const notes = state === 'available' ? offerNotes(offer, isRtl) : '';
@@ -30,7 +37,8 @@ export function UpdateBanner() {
   return (
     <View
       accessibilityLiveRegion="polite"
-      style={[styles.card, { bottom: Math.max(bottom, EDGE) + EDGE }]}
+      style={[styles.card, { bottom: lift }]}
+      onLayout={({ nativeEvent }) => setBannerRoom(nativeEvent.layout.height + lift)}
     >
       <View style={[styles.row, { flexDirection: rowDirection }]}>
         <View style={styles.mark}>

@@ -113,7 +113,7 @@ export async function checkForAppUpdate(): Promise<AppUpdateCheck> {
 }
 
 /** Whether the system lets this app install packages; taken for granted where it can't be asked. */
-export function canInstallApkUpdates(): boolean {
+export async function canInstallApkUpdates(): Promise<boolean> {
   return Boolean(nativeModule('ApkUpdateModule')?.canInstallPackages?.() ?? true);
 }
 
@@ -128,7 +128,7 @@ export async function downloadAndInstallAppUpdate(
     await openAddress(address);
     return;
   }
-  if (!canInstallApkUpdates()) {
+  if (!(await canInstallApkUpdates())) {
     throw Object.assign(new Error(INSTALL_PERMISSION_REQUIRED), {
       code: INSTALL_PERMISSION_REQUIRED,
     });

@@ -71,7 +71,7 @@ test('a declined bundle gives way to an APK, and only a higher version is offere
 
 test('the way to the install permission stays until the user has been there', async () => {
   apk(1400);
-  server.canInstallApkUpdates.mockReturnValue(false);
+  server.canInstallApkUpdates.mockResolvedValue(false);
   const gate = await startGate();
   await settle(600);
   await gate.install();
@@ -79,7 +79,7 @@ test('the way to the install permission stays until the user has been there', as
   expect(shown(gate)).toBe('need_permission apk');
 
   await gate.openSettings();
-  server.canInstallApkUpdates.mockReturnValue(true);
+  server.canInstallApkUpdates.mockResolvedValue(true);
   await settle(800);
   expect(server.downloadAndInstallAppUpdate).toHaveBeenCalledTimes(1);
 });
@@ -107,4 +107,15 @@ test('a second press while an install runs does not start another', async () => 
   await settle(600);
   expect(shown(gate)).toBe('downloading ota');
   expect(server.downloadAndApplyOtaUpdate).toHaveBeenCalledTimes(1);
+});
+
+test('an unforced check looks for an app version only once in fifteen minutes', async () => {
+  const gate = await startGate();
+  stop();
+  apk(1400);
+  await gate.check({ forced: false });
+  expect(shown(gate)).toBe('idle');
+  jest.setSystemTime(Date.now() + 900_000);
+  await gate.check({ forced: false });
+  expect(shown(gate)).toBe('available apk');
 });

@@ -26,24 +26,31 @@ const LAST_CHECK_KEY = 'velmAutoUpdateLastCheckAt';
 
 export const CHECK_DELAY_MS = 600;
 const RETRY_AFTER_SETTINGS_MS = 800;
+const APP_CHECK_INTERVAL_MS = 15 * 60_000;
 
 const IDLE: UpdateView = { state: 'idle' };
 
 const readNumber = async (key: string) => toNumber(await keyValueStore.getItem(key));
 const noteCheck = () => keyValueStore.setItem(LAST_CHECK_KEY, String(Date.now()));
 
-/** What to offer now, after the versions that the user declined; nothing for no offer. */
-async function findOffer(): Promise<UpdateOffer | undefined> {
+async function checkedLately(): Promise<boolean> {
+  const last = await readNumber(LAST_CHECK_KEY);
+  return last > 0 && Date.now() - last < APP_CHECK_INTERVAL_MS;
+}
+
+/** What to offer now, after the versions that the user declined. */
+async function findView(forced: boolean): Promise<UpdateView | undefined> {
   const bundle = await checkForOtaUpdate().catch(() => null);
   if (bundle?.updateAvailable && bundle.latestJsVersion > (await readNumber(DECLINED_BUNDLE_KEY))) {
     await noteCheck();
-    return { kind: 'ota', info: bundle };
+    return { state: 'available', offer: { kind: 'ota', info: bundle } };
   }
+  if (!forced && (await checkedLately())) return undefined;
   const app = await checkForAppUpdate();
   await noteCheck();
   const isWanted =
     app.updateAvailable && app.latestVersionCode > (await readNumber(DECLINED_APK_KEY));
-  return isWanted ? { kind: 'apk', info: app } : undefined;
+  return isWanted ? { state: 'available', offer: { kind: 'apk', info: app } } : IDLE;
 }
 
 /** Looks for updates, offers them and installs them: one thing at a time. */
@@ -64,12 +71,13 @@ export function createUpdateGate() {
     if (next.state !== 'need_permission') nextCheck = setTimeout(check, CHECK_DELAY_MS);
   }
 
-  async function check() {
+  /** An unforced check leaves the app's releases alone when it looked for them lately. */
+  async function check({ forced = true } = {}) {
     if (busy) return;
     busy = true;
     try {
-      const offer = await findOffer();
-      show(offer ? { state: 'available', offer } : IDLE);
+      const found = await findView(forced);
+      if (found) show(found);
     } catch {
       // Without an answer everything stays as it is until the next check.
     } finally {
@@ -82,7 +90,7 @@ export function createUpdateGate() {
     const { offer } = view;
     busy = true;
     try {
-      if (offer.kind === 'apk' && !canInstallApkUpdates()) {
+      if (offer.kind === 'apk' && !(await canInstallApkUpdates())) {
         show({ state: 'need_permission', offer });
         return;
       }
@@ -135,6 +143,7 @@ export function createUpdateGate() {
 
   return {
     start,
+    check,
     install,
     decline,
     openSettings,

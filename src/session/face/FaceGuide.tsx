@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styles } from './styles';
@@ -17,7 +18,7 @@ const TONES = {
 };
 
 /** Photos are cut to this oval, so its place must agree with the mapping in `guide.ts`. */
-export function FaceGuide({ tone }: { tone: FaceFrameTone }) {
+export function FaceGuide({ tone, children }: { tone: FaceFrameTone; children: ReactNode }) {
   return (
     <View style={styles.guideLayer}>
       <View testID="face-guide" style={[styles.guide, TONES[tone]]}>
@@ -26,6 +27,7 @@ export function FaceGuide({ tone }: { tone: FaceFrameTone }) {
         <View style={styles.guideHorizontal} />
         <View style={[styles.guideMarker, styles.guideMarkerTop]} />
         <View style={[styles.guideMarker, styles.guideMarkerBottom]} />
+        {children}
       </View>
       {CORNERS.map((corner, i) => (
         <View key={i} style={[styles.corner, corner]} />

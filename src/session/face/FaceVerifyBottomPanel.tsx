@@ -1,4 +1,4 @@
-import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppText } from '../../core/AppText';
@@ -13,16 +13,17 @@ import type { FaceVerifyGateModel } from './useFaceVerifyGate';
 
 interface Props {
   gate: FaceVerifyGateModel;
-  onLayout: (event: LayoutChangeEvent) => void;
+  /** For short screens, where the panel would lie on the guide. */
+  compact: boolean;
 }
 
-export function FaceVerifyBottomPanel({ gate, onLayout }: Props) {
+export function FaceVerifyBottomPanel({ gate, compact }: Props) {
   const { t, enrolled, liveStatus, error, cameraError, countdown, busy, uploadProgress } = gate;
   const { bottom } = useSafeAreaInsets();
   const { isRtl, rowDirection } = useNavigationDirection();
 
   return (
-    <View style={[styles.panel, { bottom: bottom + 12 }]} onLayout={onLayout}>
+    <View style={[styles.panel, compact && styles.panelCompact, { bottom: bottom + 12 }]}>
       <View style={[styles.panelHead, { flexDirection: rowDirection }]}>
         <AppText style={styles.panelTitle} accessibilityRole="header">
           {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}

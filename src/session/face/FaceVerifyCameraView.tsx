@@ -12,15 +12,16 @@ const CAMERA_START_MS = 600;
 
 interface Props {
   gate: FaceVerifyGateModel;
-  /** Height of the panel that covers the lower end of the picture. */
-  coveredBottom: number;
+  width: number;
+  /** On short screens nothing fits between the guide and the panel. */
+  compact: boolean;
 }
 
-export function FaceVerifyCameraView({ gate, coveredBottom }: Props) {
-  const { t, busy, hasFrontCamera } = gate;
+export function FaceVerifyCameraView({ gate, width, compact }: Props) {
+  const { t, busy, device } = gate;
   const active = useCameraStart();
 
-  if (!hasFrontCamera) {
+  if (!device) {
     return (
       <View style={[StyleSheet.absoluteFill, styles.centred]}>
         <AppText style={styles.guideHintText}>{t('faceVerify.loading')}</AppText>
@@ -28,21 +29,22 @@ export function FaceVerifyCameraView({ gate, coveredBottom }: Props) {
     );
   }
   return (
-    <View style={StyleSheet.absoluteFill} onLayout={gate.onCameraPreviewLayout}>
+    <View style={[styles.camera, { width }]} onLayout={gate.onCameraPreviewLayout}>
       <CameraPreview
         ref={gate.cameraRef}
-        position="front"
+        position={device}
         photoSize="small"
         active={active}
         style={StyleSheet.absoluteFill}
         onError={gate.onCameraError}
       />
-      <FaceGuide tone={gate.faceFrameTone} />
-      <View style={[styles.guideHint, { bottom: coveredBottom + 12 }]}>
-        <AppText style={styles.guideHintText}>
-          {t(busy ? 'faceVerify.guideStayStill' : 'faceVerify.guidePlaceFace')}
-        </AppText>
-      </View>
+      <FaceGuide tone={gate.faceFrameTone}>
+        <View style={[styles.guideHint, compact ? styles.hintOnGuide : styles.hintBelowGuide]}>
+          <AppText style={styles.guideHintText}>
+            {t(busy ? 'faceVerify.guideStayStill' : 'faceVerify.guidePlaceFace')}
+          </AppText>
+        </View>
+      </FaceGuide>
     </View>
   );
 }

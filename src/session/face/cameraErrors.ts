@@ -17,10 +17,10 @@ export function noteCameraError(gate: FaceGate, error: unknown): void {
 
 /**
  * For when the user leaves the app, perhaps to allow the camera in the settings: on their return it
- * starts anew, and reports again if it is still withheld.
+ * starts anew, and reports again if it still fails.
  */
-export function clearRestriction(gate: FaceGate): void {
-  if (!gate.state.cameraRestricted) return;
+export function clearCameraError(gate: FaceGate): void {
+  if (!gate.state.cameraError) return;
   gate.update({ cameraRestricted: false, cameraError: '', error: '' });
   reportLiveStatus(gate, '');
 }

@@ -2,7 +2,7 @@ import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
 import { updateDevice } from '../../platform/browser/device';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { clearRestriction, noteCameraError } from './cameraErrors';
+import { clearCameraError, noteCameraError } from './cameraErrors';
 import { handleVariantPick, handleVariantPickCancel } from './captureStep';
 import { applyFaceCaptureVariant, buildEightFaceGuidePreviews, type FaceVariantCrop } from './crop';
 import { approvalErrorText, getAdaptiveRetryHint, requestApproval } from './enrolmentRun';
@@ -274,6 +274,6 @@ test('a restricted camera stops both runs until the user has been to the setting
   expect(gate.camera?.takePhoto).not.toHaveBeenCalled();
   expect(gate.state.error).toMatch(/^Camera is restricted by system/);
 
-  clearRestriction(gate);
+  clearCameraError(gate);
   expect(gate.state).toMatchObject({ cameraRestricted: false, cameraError: '', error: '' });
 });

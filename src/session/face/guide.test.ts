@@ -3,6 +3,7 @@ import {
   getFaceGuidePreviewRect,
   mapPreviewGuideToPhotoCrop,
   shouldMirrorPreviewCrop,
+  widestPreview,
 } from './guide';
 
 const box = (left: number, top: number, width: number, height: number) => ({
@@ -39,4 +40,14 @@ test('mirrors by the preview only where the photo is not mirrored itself', () =>
   expect(shouldMirrorPreviewCrop({ isFrontCamera: true })).toBe(true);
   expect(shouldMirrorPreviewCrop({ isFrontCamera: true, photoIsMirrored: true })).toBe(false);
   expect(shouldMirrorPreviewCrop({ isFrontCamera: false })).toBe(false);
+});
+
+test('narrows the preview on a short screen until the guide ends above the panel', () => {
+  const guideEnd = (width: number, height: number) => {
+    const guide = getFaceGuidePreviewRect(widestPreview({ width, height }, 212), height);
+    return guide ? guide.fy + guide.fh : NaN;
+  };
+  expect(widestPreview({ width: 390, height: 844 }, 212)).toBe(390);
+  expect(guideEnd(360, 640)).toBeLessThanOrEqual(640 - 212);
+  expect(guideEnd(360, 640)).toBeGreaterThan(640 - 215);
 });

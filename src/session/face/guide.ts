@@ -57,6 +57,14 @@ export function getFaceGuidePreviewRect(previewW: number, previewH: number): Fac
   };
 }
 
+/** How wide the preview may be for the guide to end above what covers the screen's lower end. */
+export function widestPreview(screen: PreviewSize, covered: number): number {
+  const { WIDTH_FRAC, ASPECT_WH, PAD_TOP_FRAC } = FACE_GUIDE_LAYOUT;
+  const guideHeight = screen.height * (1 - PAD_TOP_FRAC) - covered;
+  const width = Math.floor((guideHeight * ASPECT_WH) / WIDTH_FRAC);
+  return clamp(width, screen.width / 2, screen.width);
+}
+
 /** The preview shows the photo scaled to cover it and centred, with the overflow cut off. */
 export function mapPreviewGuideToPhotoCrop(mapping: GuideMapping): FaceCrop | null {
   const { previewW, previewH, photoW, photoH, fx, fy, fw, fh, mirrorPreview } = mapping;

@@ -27,6 +27,7 @@ export const styles = StyleSheet.create({
   statusText: { ...typography.callout, color: colors.secondaryLabel, textAlign: 'center' },
   statusActions: { alignSelf: 'stretch', gap: spacing.sm, marginTop: spacing.xs },
 
+  camera: { flex: 1, alignSelf: 'center' },
   guideLayer: { ...FILL, pointerEvents: 'none' },
   guide: {
     position: 'absolute',
@@ -88,14 +89,13 @@ export const styles = StyleSheet.create({
   },
   guideHint: {
     position: 'absolute',
-    alignSelf: 'center',
-    maxWidth: '85%',
     paddingHorizontal: spacing.md,
     paddingVertical: 6,
     borderRadius: 16,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
-    pointerEvents: 'none',
   },
+  hintBelowGuide: { top: '100%', marginTop: spacing.xs },
+  hintOnGuide: { bottom: 0 },
   guideHintText: { ...typography.subhead, fontWeight: '600', color: '#fff', textAlign: 'center' },
 
   panel: {
@@ -107,13 +107,14 @@ export const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(7, 17, 24, 0.92)',
   },
+  panelCompact: { gap: 4, paddingVertical: 8 },
   panelHead: { alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
   panelTitle: { ...typography.headline },
   small: { ...typography.footnote, color: colors.secondaryLabel },
   status: { ...typography.footnote, fontWeight: '600' },
   shrink: { flexShrink: 1 },
   countdown: { alignItems: 'center', gap: spacing.sm },
-  countdownDigits: { ...typography.largeTitle, fontSize: 40, lineHeight: 46 },
+  countdownDigits: { ...typography.largeTitle, fontSize: 32, lineHeight: 34 },
   buttons: { gap: 8, marginTop: 4 },
   buttonRow: { gap: 8 },
 

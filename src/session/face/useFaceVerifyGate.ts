@@ -4,9 +4,14 @@ import type { LayoutChangeEvent } from 'react-native';
 import { useTranslation } from '../../core/i18n';
 import { preloadMainApp } from '../../core/mainAppLoading';
 import { prefetchHomeSnapshot } from '../../home/homeSnapshot';
-import { useCameraPermission, useCameraPresent, type CameraHandle } from '../../platform/camera';
+import {
+  useCameraPermission,
+  useCameraPresent,
+  type CameraHandle,
+  type CameraPosition,
+} from '../../platform/camera';
 import { useAppActive } from '../../platform/useAppActive';
-import { clearRestriction, noteCameraError } from './cameraErrors';
+import { clearCameraError, noteCameraError } from './cameraErrors';
 import { handleVariantPick, handleVariantPickCancel, settleVariant } from './captureStep';
 import type { FaceVariantCrop } from './crop';
 import { requestApproval } from './enrolmentRun';
@@ -20,6 +25,7 @@ import { createFaceGate, tidyPictures, type FaceGate, type GateState } from './g
 import { runVerify } from './verifyRun';
 
 const POLL_MS = 3000;
+const FRONT: CameraPosition = 'front';
 
 export type FaceFrameTone = 'neutral' | 'busy' | 'danger';
 
@@ -42,7 +48,7 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
   const state = useSyncExternalStore(gate.subscribe, () => gate.state);
   const derived = deriveGate(state);
   const { granted, request: requestPermission } = useCameraPermission();
-  const present = useCameraPresent('front');
+  const present = useCameraPresent(FRONT);
   const inFront = useAppActive();
 
   useEffect(() => {
@@ -79,14 +85,14 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
   }, [gate, polling]);
 
   useEffect(() => {
-    if (!inFront) clearRestriction(gate);
+    if (!inFront) clearCameraError(gate);
   }, [gate, inFront]);
 
   return {
     ...state,
     ...derived,
     t,
-    hasFrontCamera: present === true,
+    device: present ? FRONT : null,
     requestPermission,
     cameraRef: useCallback(
       (camera: CameraHandle | null) => {
