@@ -77,6 +77,7 @@ function isolateForeignParts(line: string, isRtl: boolean): string {
 
 const styles = StyleSheet.create({
   card: {
+    justifyContent: 'center',
     gap: 10,
     padding: spacing.md,
     minHeight: 84,

@@ -47,18 +47,21 @@ export const LayoutRow = memo(function LayoutRow({
       <View style={row}>
         <RowButton
           label="Up"
+          target={label}
           icon="chevron-up"
           disabled={isFirst}
           onPress={() => actions.move(name, -1)}
         />
         <RowButton
           label="Down"
+          target={label}
           icon="chevron-down"
           disabled={isLast}
           onPress={() => actions.move(name, 1)}
         />
         <RowButton
           label={hidden ? 'Show' : 'Hide'}
+          target={label}
           icon={hidden ? 'eye-off-outline' : 'eye-outline'}
           color={hidden ? colors.systemOrange : colors.systemGreen}
           onPress={() => actions.toggle(name)}
@@ -71,6 +74,8 @@ export const LayoutRow = memo(function LayoutRow({
 interface RowButtonProps {
   /** The same English word in both languages. */
   label: 'Up' | 'Down' | 'Hide' | 'Show';
+  /** What it moves or hides, for the screen reader. */
+  target: string;
   icon: IconName;
   color?: string;
   disabled?: boolean;
@@ -79,6 +84,7 @@ interface RowButtonProps {
 
 function RowButton({
   label,
+  target,
   icon,
   color = colors.secondaryLabel,
   disabled,
@@ -87,6 +93,7 @@ function RowButton({
   return (
     <Pressable
       {...buttonA11y(label, { disabled })}
+      accessibilityHint={target}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
@@ -103,21 +110,21 @@ function RowButton({
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    gap: 10,
     minHeight: 60,
-    paddingHorizontal: 10,
     paddingVertical: 8,
   },
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },
   hidden: { opacity: 0.55 },
   icon: {
-    width: 36,
-    height: 36,
+    width: 32,
+    height: 32,
+    marginHorizontal: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 12,
+    borderRadius: 11,
   },
-  label: { ...typography.subhead, flex: 1, lineHeight: 23, fontWeight: '600' },
+  // Leaves the longest word whole beside three buttons on the narrowest phone.
+  label: { ...typography.subhead, flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '600' },
   button: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,
