@@ -89,3 +89,22 @@ test('the user arranges the home screen, and it stays so', async () => {
   assert.deepEqual(await sections(), [first, second, third, ...rest]);
   assert.deepEqual(page.faults, []);
 });
+
+test('a pull with the mouse loads again and opens nothing; a click opens', async () => {
+  const page = await openApp({ language: 'en', viewport: { width: 390, height: 844 } });
+  await signIn(page, SARA);
+  await allAnswered('/unread-counts$');
+  const loads = (await requests('/unread-counts$')).length;
+  const card = button(page, /^Attendance\./);
+  const { x, y } = await card.boundingBox();
+  await page.mouse.move(x + 80, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 80, y + 140, { steps: 8 });
+  await page.mouse.up();
+  await until(async () => (await requests('/unread-counts$')).length > loads, 'another load');
+  assert.equal(await page.evaluate(() => String(window.getSelection())), '');
+  assert.ok(await card.isVisible());
+  await card.click();
+  await card.waitFor({ state: 'hidden' });
+  assert.deepEqual(page.faults, []);
+});
