@@ -62,7 +62,7 @@ export function CardRow({
         {busy ? (
           <ActivityIndicator size="small" color={color} />
         ) : (
-          <Icon name={icon} size={20} color={color} />
+          <Icon name={icon} size={18} color={color} />
         )}
       </View>
       <View style={styles.texts}>
@@ -86,11 +86,11 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.fill },
   disabled: { opacity: 0.5 },
   icon: {
-    width: 40,
-    height: 40,
+    width: 36,
+    height: 36,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 14,
+    borderRadius: 12,
   },
   texts: { flex: 1 },
   title: { ...typography.callout, lineHeight: 25, fontWeight: '600' },

@@ -114,6 +114,8 @@ const styles = StyleSheet.create({
   remove: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,
+    // The icon, not the area around it, ends where the other rows end.
+    marginHorizontal: -12,
     alignItems: 'center',
     justifyContent: 'center',
   },
