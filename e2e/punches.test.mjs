@@ -87,8 +87,11 @@ test('a scanned door code is punched and closes the scanner', async () => {
   await page.getByRole('alert').filter({ hasText: 'این QR کد حضور Velm نیست' }).waitFor();
   const [{ workPlaceId, qrToken }] = await control('GET', 'state/attendance/qrCodes');
   await page.getByRole('button', { name: 'اسکن دوباره' }).click();
-  await device(page, 'showQr', `velm-att:v1:${workPlaceId}:${qrToken}`);
-  await page.getByText('در محل کار', { exact: true }).waitFor();
+  // Held up until it is read: the wrong code may still have been in the picture.
+  await until(async () => {
+    await device(page, 'showQr', `velm-att:v1:${workPlaceId}:${qrToken}`);
+    return page.getByText('در محل کار', { exact: true }).isVisible();
+  }, 'the punch');
   assert.equal((await punchesOf('emp-sara')).length, 1);
   assert.deepEqual(page.faults, []);
 });
