@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { AppEvent, emitAppEvent } from './events';
@@ -77,4 +77,28 @@ test("another record never shows the former one's data", async () => {
   await requests[1]!.answer('B');
   act(() => changeA(() => 'late A'));
   expect(now().data).toBe('B');
+});
+
+test.each([
+  [false, 2],
+  [true, 1],
+])('on a return to its screen, data read once (%s) has been asked for %s times', (once, asked) => {
+  const load = jest.fn(() => new Promise(() => {}));
+  const Pair = createNativeStackNavigator<{ List: undefined; Entry: undefined }>();
+  const navigation = createNavigationContainerRef<{ List: undefined; Entry: undefined }>();
+  function List() {
+    useLoad(load, { once });
+    return null;
+  }
+  render(
+    <NavigationContainer ref={navigation}>
+      <Pair.Navigator>
+        <Pair.Screen name="List" component={List} />
+        <Pair.Screen name="Entry">{() => null}</Pair.Screen>
+      </Pair.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigation.navigate('Entry'));
+  act(() => navigation.goBack());
+  expect(load).toHaveBeenCalledTimes(asked);
 });
