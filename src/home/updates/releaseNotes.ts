@@ -44,12 +44,12 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.58': {
     fa: [
-      'رایانه: ورود به نسخهٔ رومیزی با اسکن کد از گوشی ممکن شد.',
-      'رایانه: به جای اسکن می‌توانید کد را دستی وارد کنید.',
+      'اتصال ویندوز: با اسکن کد QR از گوشی، در Velm Windows وارد حساب خود شوید.',
+      'اتصال ویندوز: به جای اسکن می‌توانید کد اتصال را بنویسید.',
     ],
     en: [
-      'Desktop: sign in to the desktop app by scanning its code with your phone.',
-      'Desktop: you can type the code instead of scanning it.',
+      'Connect Windows: sign in to Velm Windows by scanning its QR code with your phone.',
+      'Connect Windows: you can type the pairing code instead of scanning.',
     ],
   },
   '1.3.57': {
@@ -193,7 +193,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.42': {
     fa: [
       'چت: نام فرد در حال نوشتن در گروه نمایش داده می‌شود.',
-      'چت: جابه‌جایی میان گفتگوهای طولانی روان‌تر شد.',
+      'چت: گفتگوهای طولانی روان‌تر ورق می‌خورند.',
     ],
     en: ['Chat: groups show who is typing.', 'Chat: long conversations scroll more smoothly.'],
   },
@@ -257,8 +257,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.34': {
     fa: [
-      'بازی: نوبت‌ها در فوتبال رومیزی آنلاین بدون تأخیر جابه‌جا می‌شوند.',
-      'بازی: جدول برترین‌ها به فوتبال رومیزی اضافه شد.',
+      'بازی: نوبت‌ها در فوتبال دکمه‌ای آنلاین بدون تأخیر جابه‌جا می‌شوند.',
+      'بازی: جدول برترین‌ها به فوتبال دکمه‌ای اضافه شد.',
     ],
     en: [
       'Games: turns in online table soccer change without delay.',
@@ -292,13 +292,13 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.30': {
     fa: [
       'امنیت: نشست شما در حافظهٔ رمزگذاری‌شدهٔ گوشی نگهداری می‌شود.',
-      'امنیت: پس از مدتی بی‌استفاده ماندن، چهره دوباره بررسی می‌شود.',
+      'امنیت: اگر مدتی با برنامه کار نکنید، چهره دوباره بررسی می‌شود.',
       'چت: پیام‌ها سرتاسر رمزگذاری می‌شوند.',
       'برنامه: زمان باز شدن روی گوشی‌های قدیمی کوتاه‌تر شد.',
     ],
     en: [
       "Security: your session is kept in the phone's encrypted storage.",
-      'Security: your face is checked again after a time without use.',
+      'Security: your face is checked again after a while without use.',
       'Chat: messages are encrypted end to end.',
       'App: it opens sooner on older phones.',
     ],
@@ -339,8 +339,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.25': {
     fa: [
-      'فرآوری: کامیون‌های ورودی هر کارخانه به‌ترتیب رسیدن مرتب می‌شوند.',
-      'فرآوری: پایان هر جلسهٔ کاری نیاز به تأیید دارد.',
+      'فراوری: کامیون‌های ورودی هر کارخانه به‌ترتیب رسیدن مرتب می‌شوند.',
+      'فراوری: پایان هر جلسهٔ کاری نیاز به تأیید دارد.',
     ],
     en: [
       'Processing: trucks coming to a factory are sorted by arrival.',
@@ -349,7 +349,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.24': {
     fa: ['مرخصی: پایان زودهنگام مرخصی را خودتان ثبت کنید.'],
-    en: ['Leave: end your leave early by yourself.'],
+    en: ['Leave: end your own leave early.'],
   },
   '1.3.23': {
     fa: ['برنامه: خطای بسته شدن برنامه هنگام چرخاندن گوشی برطرف شد.'],
@@ -425,11 +425,11 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.13': {
     fa: [
-      'مأموریت: چت تیکت هر مأموریت برای پرسش از حسابداری باز شد.',
+      'مأموریت: پرسش از حسابداری را در چت تیکت همان مأموریت بنویسید.',
       'مأموریت: مأموریت‌های پایان‌یافته در دستهٔ جداگانه‌ای آمده‌اند.',
     ],
     en: [
-      'Missions: each mission has a ticket chat for questions to accounting.',
+      'Missions: ask accounting your questions in the ticket chat of the mission.',
       'Missions: finished missions are listed apart.',
     ],
   },
@@ -443,13 +443,13 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.10': {
     fa: [
-      'پروژه‌ها: مدیریت پروژه به نسخهٔ رومیزی منتقل شد.',
-      'تنخواه: ثبت تنخواه نیز در نسخهٔ رومیزی انجام می‌شود.',
+      'پروژه‌ها: مدیریت پروژه به Velm Windows منتقل شد.',
+      'تنخواه: تنخواه هم از این پس در Velm Windows ثبت می‌شود.',
       'خانه: کاشی‌ها بر پایهٔ نوع کار گروه‌بندی شدند.',
     ],
     en: [
-      'Projects: project management moved to the desktop app.',
-      'Petty cash: it is now recorded in the desktop app as well.',
+      'Projects: project management moved to Velm Windows.',
+      'Petty cash: it is now recorded in Velm Windows as well.',
       'Home: tiles are grouped by the kind of work.',
     ],
   },
@@ -459,7 +459,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.8': {
     fa: [
-      'حضور و غیاب: اگر مکان گوشی خاموش باشد، به شما خبر داده می‌شود.',
+      'حضور و غیاب: اگر موقعیت مکانی گوشی خاموش باشد، به شما خبر داده می‌شود.',
       'حضور و غیاب: محل کار با کمک وای‌فای دقیق‌تر تشخیص داده می‌شود.',
     ],
     en: [
@@ -485,7 +485,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.4': {
     fa: [
       'مرخصی: تقویم، روزهای تعطیل را مشخص می‌کند.',
-      'مرخصی: دکمهٔ ارسال تا پایان ثبت غیرفعال می‌ماند تا درخواست دو بار ثبت نشود.',
+      'مرخصی: با لمس دوبارهٔ دکمه، درخواست دو بار فرستاده نمی‌شود.',
     ],
     en: [
       'Leave: the calendar marks public holidays.',
@@ -544,7 +544,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
     en: [
       'Correspondence: search letters by subject and number.',
-      'Correspondence: drafts are saved by themselves.',
+      'Correspondence: drafts are saved automatically.',
     ],
   },
   '1.2.96': {
@@ -580,8 +580,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.91': {
-    fa: ['ورود: کد پیامک‌شده را می‌توان با اعداد فارسی نوشت.'],
-    en: ['Sign-in: the code from the SMS can be typed in Persian digits.'],
+    fa: ['ورود: صفحه‌کلید گوشی کد پیامک‌شده را پیشنهاد می‌دهد.'],
+    en: ['Sign-in: the keyboard offers the code from the SMS.'],
   },
   '1.2.90': {
     fa: [
@@ -628,11 +628,11 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.2.85': {
     fa: [
       'پیش‌بینی ورزشی: نتیجهٔ بازی‌ها را پیش‌بینی و با همکاران رقابت کنید.',
-      'بازی: فوتبال رومیزی با حریف رایانه‌ای اضافه شد.',
+      'بازی: در فوتبال دکمه‌ای با خود گوشی مسابقه بدهید.',
     ],
     en: [
       'Sports predictions: predict results and compete with colleagues.',
-      'Games: play table soccer against the computer.',
+      'Games: play table soccer against your phone.',
     ],
   },
   '1.2.84': {
@@ -672,15 +672,15 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.2.79': {
     fa: [
       'حضور و غیاب: ثبت ورود با اسکن کد QR در محل کار اضافه شد.',
-      'حضور و غیاب: هنگام اسکن می‌توانید چراغ دوربین را روشن کنید.',
+      'حضور و غیاب: اگر کد مربوط به محل کار دیگری باشد، پیام روشنی می‌بینید.',
     ],
     en: [
       'Attendance: punch in by scanning the QR code at your workplace.',
-      'Attendance: the torch can be turned on while scanning.',
+      'Attendance: a code that is not for your workplace is clearly refused.',
     ],
   },
   '1.2.78': {
-    fa: ['مساعده: مبلغ‌ها سه‌رقم‌سه‌رقم جدا می‌شوند.'],
+    fa: ['مساعده: رقم‌های مبلغ سه‌تا سه‌تا جدا می‌شوند.'],
     en: ['Advance: amounts are grouped by thousands.'],
   },
   '1.2.77': {
@@ -723,14 +723,14 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.71': {
-    fa: ['اتاق جلسه: رزرو اتاق جلسه به برنامه اضافه شد.'],
+    fa: ['اتاق جلسه: از گوشی خود اتاق رزرو کنید.'],
     en: ['Meeting rooms: book a meeting room in the app.'],
   },
   '1.2.70': {
     fa: [
       'مرخصی: درخواست مرخصی روزانه از برنامه ممکن شد.',
       'مرخصی: درخواست‌های منتظر تأیید برای مدیران نمایش داده می‌شود.',
-      'غذا: سفارش ناهار به برنامه اضافه شد.',
+      'غذا: ناهار خود را از گوشی سفارش دهید.',
     ],
     en: [
       'Leave: ask for days off in the app.',
@@ -771,8 +771,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     en: ['App: dates at the end of the month are shown correctly.'],
   },
   '1.2.62': {
-    fa: ['مأموریت: درخواست مأموریت به برنامه اضافه شد.'],
-    en: ['Missions: mission requests were added to the app.'],
+    fa: ['مأموریت: درخواست مأموریت را در برنامه بنویسید و بفرستید.'],
+    en: ['Missions: write and send mission requests in the app.'],
   },
   '1.2.61': {
     fa: [
