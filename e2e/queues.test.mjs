@@ -69,13 +69,13 @@ test('each punch of a bad day is recorded once, at its time and in its order', a
   ]) {
     await script(PUNCHES, failure);
   }
+  await control('POST', 'tokens', { expire: 'access' });
   await device(page, 'setOnline', true);
   await until(async () => {
     await returnToApp(page);
     return (await control('GET', 'answers')).length === 0;
   }, 'every failure');
-  // The app dies while a punch is under way, and its session ends meanwhile.
-  await control('POST', 'tokens', { expire: 'access' });
+  // The app dies while a punch is under way.
   await page.reload();
   await home(page);
   await until(async () => (await queued(page)).length === 0, 'an empty queue');
