@@ -10,16 +10,16 @@ interface PathCardProps {
   icon: IconName;
   title: string;
   hint?: string;
-  /** Stands above the title, in the card's colour. */
-  value?: string;
   /** A six-digit hex colour. */
   color?: string;
   /** The way to punch: taller and green. */
   primary?: boolean;
   onPress?: () => void;
   busy?: boolean;
-  /** Stands beside another one, with its icon above the text. */
+  /** Stands beside another one, with its icon and value above the text. */
   half?: boolean;
+  /** A half one's figure, in its colour. */
+  value?: string;
 }
 
 /** A card that leads somewhere, does something or just tells. */
@@ -64,15 +64,13 @@ export function PathCard({
       {half ? (
         <View style={[styles.halfTop, { flexDirection: rowDirection }]}>
           {mark}
+          <AppText style={[styles.value, { color }]}>{value}</AppText>
           {chevron}
         </View>
       ) : (
         mark
       )}
       <View style={half ? null : styles.texts}>
-        {value === undefined ? null : (
-          <AppText style={[styles.value, { color: accent }]}>{value}</AppText>
-        )}
         <AppText style={[styles.title, primary && styles.primaryTitle]}>{title}</AppText>
         {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
       </View>
@@ -99,7 +97,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   half: { flex: 1, alignItems: 'stretch' },
-  halfTop: { alignItems: 'center', justifyContent: 'space-between' },
+  halfTop: { alignItems: 'center', gap: 10 },
   primary: {
     minHeight: 104,
     padding: 18,
@@ -116,7 +114,7 @@ const styles = StyleSheet.create({
   },
   primaryIcon: { width: 58, height: 58, borderRadius: 19 },
   texts: { flex: 1 },
-  value: { ...typography.title3, lineHeight: 30, fontWeight: '800' },
+  value: { ...typography.title3, flex: 1, lineHeight: 30, fontWeight: '800' },
   title: { ...typography.subhead, lineHeight: 24, fontWeight: '700' },
   primaryTitle: { ...typography.headline, lineHeight: 28, fontWeight: '800' },
   hint: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },

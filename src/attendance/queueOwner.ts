@@ -33,9 +33,12 @@ export async function queueKeyOf(key: (typeof QUEUE_KEYS)[number], owner: string
   return !owner || owner === (await queueOwner()) ? key : asideKey(key, owner);
 }
 
-/** Names the owner of the queues as they lie, for a session that goes on. */
-export function keepQueuesFor(userId: string): Promise<void> {
-  return keyValueStore.setItem(OWNER_KEY, userId);
+/**
+ * Names the owner of the queues as they lie, for a session that goes on. A name they have stays: it
+ * is the one that the next sign-in is compared with.
+ */
+export async function keepQueuesFor(userId: string): Promise<void> {
+  if (!(await queueOwner())) await keyValueStore.setItem(OWNER_KEY, userId);
 }
 
 /**

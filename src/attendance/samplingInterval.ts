@@ -1,8 +1,7 @@
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
 import { minDistanceToAllowedWorkplacesMeters } from './geofence';
 import { getLastGoodFix } from './nativeLocation';
-import { isFlagOn } from './serverFlag';
-import type { SystemSettings, UserSettings } from './settings';
+import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
 import { isInTrackingWindow, type ActiveMission } from './trackingContext';
 import {
   clamp,

@@ -1,6 +1,10 @@
 /** Flags of both records count as on when they are true or the text "true". */
 export type ServerFlag = boolean | string | null;
 
+export function isFlagOn(flag: unknown): boolean {
+  return flag === true || flag === 'true';
+}
+
 /** The organisation's attendance settings; any field may be missing. */
 export interface SystemSettings {
   nonMissionLocationTrackingEnabled?: ServerFlag;

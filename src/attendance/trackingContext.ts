@@ -1,5 +1,4 @@
-import { isFlagOn } from './serverFlag';
-import type { SystemSettings, UserSettings } from './settings';
+import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
 import {
   buildWeeklyExtendedWindowsJson,
   clamp,
