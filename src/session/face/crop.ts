@@ -67,7 +67,9 @@ export async function rotateAndCropVariant(
   });
   const normalizedUri = uriForImageSize(resized) || uri;
   const cut = await cropGuideOnImage(normalizedUri, preview, mirror);
-  return cut && { ...cut, normalizedUri };
+  if (cut) return { ...cut, normalizedUri };
+  if (normalizedUri !== uri) discardImages([normalizedUri]);
+  return null;
 }
 
 export async function applyFaceCaptureVariant(
