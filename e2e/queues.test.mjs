@@ -145,6 +145,13 @@ test('two employees of one phone keep their punches and positions', async () => 
   await device(page, 'setOnline', true);
   await signOutFromAfar(page);
   await control('DELETE', 'answers');
+  // The phone's own service also still holds two punches of Sara's.
+  const minutesAgo = (minutes) => new Date(Date.now() - minutes * 60_000).toISOString();
+  await device(
+    page,
+    'setOfflinePunches',
+    [50, 40].map((age) => ({ nfcUid: FRONT_DOOR, occurredAt: minutesAgo(age) })),
+  );
 
   await signIn(page, AMIR);
   await reader(page);
@@ -159,13 +166,13 @@ test('two employees of one phone keep their punches and positions', async () => 
   await tracks(page);
   await move(page, 6000);
   await hasArrived('emp-sara', 6000);
-  await until(async () => (await punchesOf('emp-sara')).length === 1, "Sara's punch");
+  await until(async () => (await punchesOf('emp-sara')).length === 3, "Sara's punches");
   await signOutFromAfar(page);
   await signIn(page, AMIR);
   await until(async () => (await punchesOf('emp-amir')).length === 1, "Amir's punch");
   await until(async () => (await waitingPositions(page)) === 0, 'an empty queue');
 
-  assert.equal((await punchesOf('emp-sara')).length, 1);
+  assert.equal((await punchesOf('emp-sara')).length, 3);
   // Whoever takes the phone over starts where it lies.
   assert.deepEqual(await positionsOf('emp-sara'), [0, 1000, 2000, 3000, 5000, 6000]);
   assert.deepEqual(await positionsOf('emp-amir'), [3000, 5000, 6000]);
