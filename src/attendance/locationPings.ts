@@ -1,3 +1,4 @@
+import { shareRuns } from '../core/turns';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { readDeviceSignals } from './deviceSignals';
@@ -9,7 +10,7 @@ export interface LocationPing {
 }
 
 /** Answers the gateway's open questions for the phone's position. */
-export async function runPendingLocationPingResponses(): Promise<void> {
+export const runPendingLocationPingResponses = shareRuns(async () => {
   if (!getToken()) return;
   try {
     const { data: pings } = await api.getMyPendingLocationPings<LocationPing[]>();
@@ -28,4 +29,4 @@ export async function runPendingLocationPingResponses(): Promise<void> {
   } catch {
     // The questions stay open until the next look.
   }
-}
+});

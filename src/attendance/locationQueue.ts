@@ -1,4 +1,4 @@
-import { createTurns } from '../core/turns';
+import { createTurns, shareRuns } from '../core/turns';
 import { api } from '../gateway/api';
 import { GatewayError, getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
@@ -102,17 +102,8 @@ export async function recordLocationLog(
   }
 }
 
-let running: Promise<void> | null = null;
-
-/** Sends every position that waits on this phone. Calls that overlap share one run. */
-export function flushPending(): Promise<void> {
-  running ??= sendPending()
-    .catch(() => {})
-    .finally(() => {
-      running = null;
-    });
-  return running;
-}
+/** Sends every position that waits on this phone. */
+export const flushPending = shareRuns(() => sendPending().catch(() => {}));
 
 async function sendPending(): Promise<void> {
   const owner = await currentPositionOwner();

@@ -7,3 +7,12 @@ export function createTurns(): <T>(task: () => Promise<T>) => Promise<T> {
     return run;
   };
 }
+
+/** Calls that overlap share one run of the task. */
+export function shareRuns<T>(task: () => Promise<T>): () => Promise<T> {
+  let running: Promise<T> | null = null;
+  return () =>
+    (running ??= task().finally(() => {
+      running = null;
+    }));
+}
