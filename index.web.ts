@@ -1,7 +1,9 @@
 import { AppRegistry } from 'react-native';
 import { APP_NAME, registerApp } from './src/core/start';
+import { fetchLaterScript } from './src/platform/browser/laterScript';
 import { mountPage } from './src/platform/browser/pageShell';
 
+fetchLaterScript();
 const rootTag = mountPage();
 registerApp();
 AppRegistry.runApplication(APP_NAME, { rootTag });

@@ -5,19 +5,28 @@ import { cpSync, mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { ROOT } from './setup.mjs';
+import { splitSerializer } from './splitBundle.mjs';
 
 const require = createRequire(import.meta.url);
 
-async function bundle(platform, entry, out, minify) {
+async function bundle(platform, entry, out, { minify = false, serializer } = {}) {
   const Metro = require('metro');
-  const config = { ...(await Metro.loadConfig({ cwd: ROOT })), reporter: { update() {} } };
+  const loaded = await Metro.loadConfig({ cwd: ROOT });
+  const config = {
+    ...loaded,
+    reporter: { update() {} },
+    serializer: { ...loaded.serializer, customSerializer: serializer },
+  };
   mkdirSync(path.dirname(out), { recursive: true });
   await Metro.runBuild(config, { entry, platform, dev: false, minify, out });
 }
 
 export async function bundleWeb() {
   const dist = path.join(ROOT, 'dist/web');
-  await bundle('web', 'index.web.ts', path.join(dist, 'app.js'), true);
+  await bundle('web', 'index.web.ts', path.join(dist, 'app.js'), {
+    minify: true,
+    serializer: splitSerializer(path.join(dist, 'later.js')),
+  });
   const files = {
     'fonts/ionicons.ttf': 'node_modules/@react-native-vector-icons/ionicons/fonts/Ionicons.ttf',
     'fonts/vazirmatn.woff2': 'node_modules/vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2',
@@ -32,7 +41,7 @@ export async function bundleWeb() {
 export async function bundleAndroid() {
   const script = path.join(ROOT, 'dist/android/app.js');
   const compiled = path.join(ROOT, 'dist/android/index.android.bundle');
-  await bundle('android', 'index.ts', script, false);
+  await bundle('android', 'index.ts', script);
   const systems = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc' };
   const compiler = path.join(
     ROOT,

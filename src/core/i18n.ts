@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { keyValueStore } from '../platform/keyValueStore';
-import { texts } from './texts/catalogue';
+import { textsOf, type TextKey } from './texts/catalogue';
 
 export type Language = 'fa' | 'en';
-export type TextKey = keyof typeof texts;
+export type { TextKey };
 
 type Families<Key extends string> = Key extends `${infer Head}.${infer Rest}`
   ? `${Head}.` | `${Head}.${Families<Rest>}`
@@ -25,8 +25,6 @@ interface LanguageListeners {
 
 export const LANGUAGE_KEY = '@velm_language';
 
-const catalogue: Readonly<Record<string, readonly [fa: string, en: string]>> = texts;
-
 let language: Language = 'fa';
 let outgoing: LanguageListeners | undefined;
 const subscribers = new Set<() => void>();
@@ -34,8 +32,7 @@ const subscribers = new Set<() => void>();
 const normalise = (code: unknown): Language => (code === 'en' ? 'en' : 'fa');
 
 function lookUp(path: string, values?: TextValues): string {
-  // Paths may end in a server's value, so only the catalogue's own entries count.
-  const entry = Object.hasOwn(catalogue, path) ? catalogue[path] : undefined;
+  const entry = textsOf(path);
   const text = entry?.[language === 'en' ? 1 : 0] ?? entry?.[0] ?? values?.defaultValue ?? path;
   if (!values || !text.includes('{{')) return text;
   return text.replace(/\{\{([A-Za-z]+)\}\}/g, (_marker, name: string) =>

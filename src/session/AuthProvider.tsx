@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useContext, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { createSession, SIGNED_OUT, type LoginAnswer, type SessionState } from './sessionControl';
 import type { SessionUser } from './sessionUser';
 
@@ -28,7 +28,8 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   const [session] = useState(() =>
     createSession((change) => setState((before) => ({ ...before, ...change }))),
   );
-  useEffect(() => session.start(), [session]);
+  // Before the first paint, so that a signed-out phone opens on the login screen, not a spinner.
+  useLayoutEffect(() => session.start(), [session]);
 
   const auth = useMemo(() => ({ ...session, ...state }), [session, state]);
   return <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>;

@@ -1,4 +1,4 @@
-import { texts } from './catalogue';
+import { allTexts } from './catalogue';
 
 const JOINER = '\u200c';
 
@@ -55,7 +55,7 @@ function faultsOf(key: string, persian: string, english: string): string[] {
 }
 
 test('every text is complete and well spelled in both languages', () => {
-  const faults = Object.entries(texts).flatMap(([key, [persian, english]]) =>
+  const faults = Object.entries(allTexts()).flatMap(([key, [persian, english]]) =>
     faultsOf(key, persian, english),
   );
   expect(faults).toEqual([]);

@@ -31,38 +31,61 @@ import { processingTexts } from './processing';
 import { foodTexts } from './food';
 import { projectsTexts } from './projects';
 
-/** Every text of the app, as [Persian, English]. */
-export const texts = {
-  ...commonTexts,
-  ...navTexts,
-  ...tabsTexts,
-  ...errorBoundaryTexts,
-  ...channelTexts,
-  ...loginTexts,
-  ...onboardingTexts,
-  ...faceVerifyTexts,
-  ...authTexts,
-  ...attendanceTexts,
-  ...companyWifiTexts,
-  ...homeTexts,
-  ...settingsTexts,
-  ...desktopPairingTexts,
-  ...bugReportTexts,
-  ...inboxTexts,
-  ...pageTexts,
-  ...forceUpdateTexts,
-  ...financeTexts,
-  ...telecomTexts,
-  ...pettyCashTexts,
-  ...legalTexts,
-  ...callTexts,
-  ...chatTexts,
-  ...evaluationTexts,
-  ...dataAssistantTexts,
-  ...tableSoccerTexts,
-  ...gameTexts,
-  ...exportTexts,
-  ...processingTexts,
-  ...foodTexts,
-  ...projectsTexts,
-} as const;
+/**
+ * The texts by the first part of their keys. A namespace loads with the first of its texts that is
+ * read, so that the login screen doesn't wait for those of every feature.
+ */
+const NAMESPACES = {
+  common: () => commonTexts,
+  nav: () => navTexts,
+  tabs: () => tabsTexts,
+  errorBoundary: () => errorBoundaryTexts,
+  channel: () => channelTexts,
+  login: () => loginTexts,
+  onboarding: () => onboardingTexts,
+  faceVerify: () => faceVerifyTexts,
+  auth: () => authTexts,
+  attendance: () => attendanceTexts,
+  companyWifi: () => companyWifiTexts,
+  home: () => homeTexts,
+  settings: () => settingsTexts,
+  desktopPairing: () => desktopPairingTexts,
+  bugReport: () => bugReportTexts,
+  inbox: () => inboxTexts,
+  page: () => pageTexts,
+  forceUpdate: () => forceUpdateTexts,
+  finance: () => financeTexts,
+  telecom: () => telecomTexts,
+  pettyCash: () => pettyCashTexts,
+  legal: () => legalTexts,
+  call: () => callTexts,
+  chat: () => chatTexts,
+  evaluation: () => evaluationTexts,
+  dataAssistant: () => dataAssistantTexts,
+  tableSoccer: () => tableSoccerTexts,
+  game: () => gameTexts,
+  export: () => exportTexts,
+  processing: () => processingTexts,
+  food: () => foodTexts,
+  projects: () => projectsTexts,
+};
+
+type Namespaces = typeof NAMESPACES;
+export type TextKey = {
+  [Name in keyof Namespaces]: keyof ReturnType<Namespaces[Name]>;
+}[keyof Namespaces];
+
+type Entries = Readonly<Record<string, readonly [fa: string, en: string]>>;
+
+/** The Persian and the English text of a key; undefined for a path that is no key. */
+export function textsOf(path: string): readonly [fa: string, en: string] | undefined {
+  const name = path.slice(0, path.indexOf('.'));
+  // Paths may end in a server's value, so only the catalogue's own entries count.
+  if (!Object.hasOwn(NAMESPACES, name)) return undefined;
+  const entries: Entries = NAMESPACES[name as keyof Namespaces]();
+  return Object.hasOwn(entries, path) ? entries[path] : undefined;
+}
+
+export function allTexts(): Entries {
+  return Object.assign({}, ...Object.values(NAMESPACES).map((load) => load()));
+}

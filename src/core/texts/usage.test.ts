@@ -1,10 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import ts from 'typescript';
-import { texts } from './catalogue';
+import { allTexts } from './catalogue';
 
 const SOURCE = join(__dirname, '../..');
-const catalogue: Readonly<Record<string, readonly [string, string]>> = texts;
+const catalogue = allTexts();
 
 function isTranslate(callee: ts.Expression): boolean {
   if (ts.isIdentifier(callee)) return callee.text === 't';
