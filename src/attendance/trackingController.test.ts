@@ -94,6 +94,22 @@ it.each([
   expect(starts()[0]![0]).toBe(used);
 });
 
+it('starts again at once when the service could not follow the last change', async () => {
+  await start();
+  const service = jest.requireActual<typeof import('../platform/browser/modules/locationService')>(
+    '../platform/browser/modules/locationService',
+  );
+  jest.spyOn(service, 'startService').mockImplementationOnce(() => {
+    throw new Error('Not now');
+  });
+  decide(attendance, { normalTrackingConfig: { ...window, intervalMinutes: 5 } });
+  await start();
+  expect(app.controller.isTracking()).toBe(false);
+  decide(attendance);
+  await start();
+  expect(app.controller.isTracking()).toBe(true);
+});
+
 it('leaves an idle service with a wake-up when tracking is off', async () => {
   decide({ ...off, shouldShowComplianceAlerts: true });
   await start();
