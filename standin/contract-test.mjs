@@ -81,6 +81,11 @@ test('scripted answers replace, delay or cut the normal one, as often as asked',
   assert.equal((await me(token)).status, 200);
   assert.ok(Date.now() - started >= 110);
   await call('DELETE', '/_standin/answers');
+
+  for (const answer of [{ status: 500 }, { status: 501 }, { times: 1, status: 429 }]) {
+    await script(answer);
+  }
+  assert.deepEqual([(await me(token)).status, (await me(token)).status], [429, 501]);
 });
 
 test('the log keeps paths as they were sent', async () => {

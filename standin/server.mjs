@@ -67,16 +67,16 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
       path,
       url: request.url,
       query,
-      body: undefined,
+      body: null,
       bearer: readBearer(request),
       status: null,
     };
     requests.push(entry);
     if (requests.length > LOG_LIMIT) requests.shift();
     response.on('finish', () => (entry.status = response.statusCode));
-    entry.body = await readBody(request);
+    entry.body = (await readBody(request)) ?? null;
 
-    const script = takeScript(answers, request.method, path);
+    const script = takeScript(answers, request);
     if (script?.drop && script.drop !== 'answer') {
       await sleep(script.delayMs);
       request.socket.destroy();
@@ -155,19 +155,19 @@ function authorise(state, bearer, service) {
   return user;
 }
 
-function takeScript(answers, method, path) {
-  const index = answers.findIndex(
-    (answer) =>
-      (!answer.method || answer.method.toUpperCase() === method) &&
-      new RegExp(answer.path).test(path),
-  );
-  if (index < 0) return null;
-  const script = answers[index];
-  if (script.times !== undefined) {
-    script.times -= 1;
-    if (script.times <= 0) answers.splice(index, 1);
-  }
-  return script;
+/** Counted answers serve first, in their order; of the lasting ones the newest holds. */
+function takeScript(answers, { method, url }) {
+  const [path] = splitOnce(url, '?');
+  const matching = answers.filter((answer) => {
+    if (answer.method && answer.method.toUpperCase() !== method) return false;
+    const pattern = new RegExp(answer.path);
+    return pattern.test(path) || pattern.test(url);
+  });
+  const counted = matching.find(({ times }) => times !== undefined);
+  if (!counted) return matching.at(-1) ?? null;
+  counted.times -= 1;
+  if (counted.times <= 0) answers.splice(answers.indexOf(counted), 1);
+  return counted;
 }
 
 function sendScript(response, { status = 200, body = {} }) {

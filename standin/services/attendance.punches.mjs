@@ -21,10 +21,10 @@ export function initialState() {
       { uid: '04A1B2C3D4E503', label: 'در انبار', workPlaceId: 'place-karaj-road' },
     ],
     qrCodes: [
-      { qrToken: qrTokens['place-vanak'], label: 'ورودی ونک', workPlaceId: 'place-vanak' },
+      { qrToken: qrTokens['place-vanak'], label: 'تابلوی ونک', workPlaceId: 'place-vanak' },
       {
         qrToken: qrTokens['place-karaj-road'],
-        label: 'ورودی انبار',
+        label: 'تابلوی انبار',
         workPlaceId: 'place-karaj-road',
       },
     ],

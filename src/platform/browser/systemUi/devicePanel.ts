@@ -63,28 +63,40 @@ export function drawDevicePanel(panel: HTMLElement): void {
       element('a', { href: '/_standin/', target: '_blank' }, 'People and codes ↗'),
     ),
     drawButtons(live),
-    element('h2', {}, 'Notifications'),
+    element('h2', {}, 'Shade'),
     shadeList(),
-    group('Tags and codes', true, drawDoors()),
-    group('Position and Wi-Fi', false, positionControls(live)),
-    group('Permissions', false, drawPermissions(live)),
-    group('Phone', false, drawPhone(live)),
-    group('Incoming call', false, drawCall()),
-    group('Native modules', false, [nativeReport()]),
+    group('Tags and codes', true, drawDoors),
+    group('Position and Wi-Fi', false, () => positionControls(live)),
+    group('Access rights', false, () => drawPermissions(live)),
+    group('Hardware', false, () => drawPhone(live)),
+    group('Launch by a call', false, drawCall),
+    group('Native modules', false, () => [nativeReport()]),
   );
 }
 
-/** Stays as it was left over a reload. */
-function group(title: string, open: boolean, content: Node[]): HTMLElement {
+/**
+ * Stays as it was left over a reload. Its content is built when it is first opened, so that a search
+ * of the page for the app's own texts finds nothing that waits in here.
+ */
+function group(title: string, open: boolean, draw: () => Node[]): HTMLElement {
   const key = `device-panel:${title}`;
   const left = sessionStorage.getItem(key);
-  const keep = ({ target }: Event) =>
-    sessionStorage.setItem(key, String((target as HTMLDetailsElement).open));
+  const content = element('div', { class: 'panel-content' });
+  const fill = () => {
+    if (!content.hasChildNodes()) content.append(...draw());
+  };
+  const follow = ({ target }: Event) => {
+    const { open: isOpen } = target as HTMLDetailsElement;
+    sessionStorage.setItem(key, String(isOpen));
+    if (isOpen) fill();
+  };
+  const startsOpen = left ? left === 'true' : open;
+  if (startsOpen) fill();
   return element(
     'details',
-    { class: 'panel-group', open: left ? left === 'true' : open, ontoggle: keep },
+    { class: 'panel-group', open: startsOpen, ontoggle: follow },
     element('summary', {}, title),
-    element('div', { class: 'panel-content' }, ...content),
+    content,
   );
 }
 
@@ -93,7 +105,7 @@ function drawButtons(live: Live): HTMLElement {
     velmDevice.setAppState(deviceState().appState === 'active' ? 'background' : 'active'),
   );
   live.watch(() => {
-    away.textContent = deviceState().appState === 'active' ? 'Leave app' : 'Return to app';
+    away.textContent = deviceState().appState === 'active' ? 'Minimise' : 'Return to app';
   });
   return element(
     'div',
@@ -116,13 +128,15 @@ function drawDoors(): Node[] {
   };
   return [
     ready('NFC tag', fetchTags(), (uid) => velmDevice.holdTag(uid)),
-    entryForm([{ name: 'uid', label: 'Tag identifier' }], 'Hold tag', ({ uid }) => {
-      if (uid) velmDevice.holdTag(uid);
-    }),
-    ready('QR code', fetchQrCodes(), velmDevice.showQr),
-    entryForm([{ name: 'text', label: 'Text of the code' }], 'Show code', ({ text }) => {
-      if (text) velmDevice.showQr(text);
-    }),
+    ready('QR', fetchQrCodes(), velmDevice.showQr),
+    group('Any other', false, () => [
+      entryForm([{ name: 'uid', label: 'Tag identifier' }], 'Hold tag', ({ uid }) => {
+        if (uid) velmDevice.holdTag(uid);
+      }),
+      entryForm([{ name: 'text', label: 'Text of the code' }], 'Show code', ({ text }) => {
+        if (text) velmDevice.showQr(text);
+      }),
+    ]),
   ];
 }
 

@@ -19,7 +19,7 @@ export function shadeList(): HTMLElement {
   const draw = () => {
     const items = shownNotifications().map(drawNotification);
     list.replaceChildren(
-      ...(items.length > 0 ? items : [element('li', { class: 'panel-empty' }, 'No notifications')]),
+      ...(items.length > 0 ? items : [element('li', { class: 'panel-empty' }, 'Empty')]),
     );
   };
   onShadeChange(draw);
