@@ -1,4 +1,6 @@
+import { failureText } from '../../core/failureText';
 import { i18n, type TextKey } from '../../core/i18n';
+import { pause } from '../../core/waiting';
 import { api } from '../../gateway/api';
 import {
   APPROVAL_BETWEEN_FRAMES_PAUSE_MS,
@@ -15,9 +17,7 @@ import {
 import { variantToUploadPayload, type FaceUploadPayload, type FaceVariantCrop } from './crop';
 import {
   CAMERA_RESTRICTED_TEXT,
-  messageOf,
   NO_UPLOAD,
-  pause,
   reportLiveStatus,
   tidyPictures,
   type FaceGate,
@@ -42,7 +42,7 @@ const REFUSALS: readonly [words: string[], text: TextKey][] = [
 ];
 
 export function approvalErrorText(failure: unknown): string {
-  const message = messageOf(failure, i18n.t('faceVerify.requestError'));
+  const message = failureText(failure, i18n.t('faceVerify.requestError'));
   const lower = message.toLowerCase();
   const known = REFUSALS.find(([words]) => words.some((word) => lower.includes(word)));
   return known ? i18n.t(known[1]) : message;
@@ -54,7 +54,7 @@ export function getAdaptiveRetryHint(
   attempt: number,
   maxAttempts: number,
 ): string {
-  const message = messageOf(failure, '').toLowerCase();
+  const message = failureText(failure, '').toLowerCase();
   if (['notinframe', 'face', 'frame'].some((word) => message.includes(word))) {
     return i18n.t('faceVerify.retryFaceNotCentered', { frameHint });
   }

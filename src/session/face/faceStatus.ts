@@ -1,8 +1,9 @@
+import { failureText } from '../../core/failureText';
+import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
 import { getRefreshToken, refreshSession } from '../../gateway/transport';
-import { i18n } from '../../core/i18n';
 import { clearPersistedFailCount, loadPersistedFailCount } from './failCount';
-import { contentOf, messageOf, reportLiveStatus, type FaceGate, type GateState } from './gate';
+import { contentOf, reportLiveStatus, type FaceGate, type GateState } from './gate';
 
 export type FaceStatusResult = 'enrolled' | 'pending' | 'rejected' | 'none';
 
@@ -72,7 +73,7 @@ export async function syncExistingEnrollment(
     }
     return result;
   } catch (failure) {
-    const message = messageOf(failure, i18n.t('faceVerify.verifyError'));
+    const message = failureText(failure, i18n.t('faceVerify.verifyError'));
     if (fromButton) gate.update({ error: message });
     reportLiveStatus(gate, `Status sync failed: ${message}`, 'error');
     return null;
@@ -85,22 +86,16 @@ export async function syncExistingEnrollment(
 export async function checkFaceStatus(gate: FaceGate): Promise<void> {
   gate.update({ error: '', screenState: 'ready' });
   reportLiveStatus(gate, 'Checking your face status...');
-  try {
-    if (getRefreshToken()) await refreshSession().catch(() => undefined);
-    const result = await syncExistingEnrollment(gate);
-    if (result === 'enrolled') {
-      reportLiveStatus(gate, 'Ready. Tap the button to verify.', 'success');
-    } else if (result === 'pending') {
-      reportLiveStatus(gate, i18n.t('faceVerify.requestPendingAdmin'));
-    } else if (result === 'rejected') {
-      reportLiveStatus(gate, 'Your request was rejected.', 'error');
-    } else {
-      reportLiveStatus(gate, 'No approved face yet. Submit your photo for approval.', 'warn');
-    }
-  } catch (failure) {
-    const message = messageOf(failure, i18n.t('faceVerify.verifyError'));
-    gate.update({ error: message });
-    reportLiveStatus(gate, `Status check failed: ${message}`, 'error');
+  if (getRefreshToken()) await refreshSession().catch(() => undefined);
+  const result = await syncExistingEnrollment(gate);
+  if (result === 'enrolled') {
+    reportLiveStatus(gate, 'Ready. Tap the button to verify.', 'success');
+  } else if (result === 'pending') {
+    reportLiveStatus(gate, i18n.t('faceVerify.requestPendingAdmin'));
+  } else if (result === 'rejected') {
+    reportLiveStatus(gate, 'Your request was rejected.', 'error');
+  } else {
+    reportLiveStatus(gate, 'No approved face yet. Submit your photo for approval.', 'warn');
   }
 }
 

@@ -1,6 +1,5 @@
 import type { CameraHandle } from '../../platform/camera';
-import type { FaceVariantCrop } from './crop';
-import { discardImages } from './crop';
+import { discardImages, type FaceVariantCrop } from './crop';
 import type { PreviewSize } from './guide';
 
 export type LiveLevel = 'info' | 'warn' | 'error' | 'success';
@@ -33,6 +32,8 @@ export interface GateState {
   syncingExisting: boolean;
 }
 
+export const NO_UPLOAD = { uploadProgress: 0, uploadSize: { loaded: 0, total: 0 } } as const;
+
 const FIRST_STATE: GateState = {
   screenState: 'loading',
   enrolled: false,
@@ -45,8 +46,7 @@ const FIRST_STATE: GateState = {
   failedVerifyCount: 0,
   maxVerifyFailures: 4,
   countdown: 0,
-  uploadProgress: 0,
-  uploadSize: { loaded: 0, total: 0 },
+  ...NO_UPLOAD,
   liveStatus: { text: '', level: 'info' },
   sentRegionPreview: null,
   debugPreviews: [],
@@ -101,19 +101,12 @@ export function createFaceGate(): FaceGate {
   };
 }
 
-export const NO_UPLOAD = { uploadProgress: 0, uploadSize: { loaded: 0, total: 0 } } as const;
-
 /** Fixed English, as are the camera's own messages beside it. */
 export const CAMERA_RESTRICTED_TEXT =
   'Camera is restricted by system. Open settings and allow camera.';
 
-export function reportLiveStatus(gate: FaceGate, text: unknown, level: LiveLevel = 'info'): void {
-  gate.update({ liveStatus: { text: String(text ?? ''), level } });
-}
-
-export function messageOf(failure: unknown, fallback: string): string {
-  const message = (failure as { message?: unknown } | null | undefined)?.message;
-  return message ? String(message) : fallback;
+export function reportLiveStatus(gate: FaceGate, text: string, level: LiveLevel = 'info'): void {
+  gate.update({ liveStatus: { text, level } });
 }
 
 /** The gateway wraps most answers in `data`, some not. */
@@ -121,8 +114,6 @@ export function contentOf(answer: unknown): Record<string, unknown> {
   const body = (answer ?? {}) as Record<string, unknown>;
   return (body.data ?? body) as Record<string, unknown>;
 }
-
-export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** Removes a finished run's pictures, except the one that the thumbnail shows. */
 export function tidyPictures(gate: FaceGate): void {

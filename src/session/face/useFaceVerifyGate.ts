@@ -29,7 +29,7 @@ const FRONT: CameraPosition = 'front';
 
 export type FaceFrameTone = 'neutral' | 'busy' | 'danger';
 
-export function deriveGate(state: GateState) {
+function deriveGate(state: GateState) {
   const { approvalStatus, requestSent, cameraRestricted, cameraError, busy } = state;
   const tone: FaceFrameTone =
     cameraRestricted || cameraError ? 'danger' : busy ? 'busy' : 'neutral';

@@ -1,3 +1,4 @@
+import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
 import { captureSelectedVariant, isPickCancelled } from './captureStep';
@@ -7,7 +8,6 @@ import { clearPersistedFailCount, persistFailCount } from './failCount';
 import {
   CAMERA_RESTRICTED_TEXT,
   contentOf,
-  messageOf,
   NO_UPLOAD,
   reportLiveStatus,
   tidyPictures,
@@ -15,7 +15,7 @@ import {
 } from './gate';
 
 /** Only a plain yes unlocks and only a plain no counts; anything else is a failed check. */
-export function readMatch(answer: unknown): boolean {
+function readMatch(answer: unknown): boolean {
   const { match } = contentOf(answer);
   if (typeof match !== 'boolean') throw new Error(i18n.t('faceVerify.verifyError'));
   return match;
@@ -36,7 +36,7 @@ export async function runVerify(gate: FaceGate, onUnlock?: () => unknown): Promi
     await verifyOnce(gate, onUnlock);
   } catch (failure) {
     if (isPickCancelled(failure)) reportLiveStatus(gate, 'Cancelled.', 'warn');
-    else showFailure(gate, messageOf(failure, i18n.t('faceVerify.verifyError')));
+    else showFailure(gate, failureText(failure, i18n.t('faceVerify.verifyError')));
   } finally {
     gate.update({ busy: false, ...NO_UPLOAD });
     tidyPictures(gate);
