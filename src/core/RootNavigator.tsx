@@ -55,7 +55,10 @@ export function RootNavigator() {
 function gate(name: string, render: () => ReactNode) {
   return (
     <Gate.Navigator key={name}>
-      <Gate.Screen name={name}>{render}</Gate.Screen>
+      {/* Between two gates the container knows no route that it could take the title from. */}
+      <Gate.Screen name={name} options={{ title: name }}>
+        {render}
+      </Gate.Screen>
     </Gate.Navigator>
   );
 }

@@ -46,7 +46,10 @@ export const velmDevice = {
   },
   setDevice(change: Partial<Omit<DeviceState, 'appState' | 'permissions'>>) {
     const unknown = Object.keys(change).filter((key) => !(key in deviceState()));
-    if (unknown.length > 0) throw new Error(`The phone has no ${unknown.join(', ')}`);
+    if (unknown.length > 0) {
+      const known = Object.keys(deviceState()).join(', ');
+      throw new Error(`The phone has no ${unknown.join(', ')}. It has: ${known}`);
+    }
     updateDevice(change);
   },
   device: (): DeviceState => structuredClone(deviceState()),
@@ -58,8 +61,8 @@ export const velmDevice = {
   setWifi(wifi: DeviceState['wifi']) {
     updateDevice({ wifi });
   },
-  setVisibleNetworks(visibleNetworks: VisibleNetwork[]) {
-    updateDevice({ visibleNetworks });
+  setVisibleNetworks(networks: (Omit<VisibleNetwork, 'level'> & { level?: number })[]) {
+    updateDevice({ visibleNetworks: networks.map((network) => ({ level: -55, ...network })) });
   },
 
   holdTag,
@@ -68,7 +71,12 @@ export const velmDevice = {
     updateDevice({ shownCode: text });
   },
 
-  notifications: shownNotifications,
+  notifications: () =>
+    shownNotifications().map((item) => ({
+      ...item,
+      channel: item.channelId,
+      data: item.data ?? {},
+    })),
   scheduledNotifications,
   pressNotification: press,
   setLaunchCall(call: LaunchCall | null) {

@@ -50,6 +50,8 @@ export const backgroundLocation: BackgroundLocationModule = {
   },
   async setAppLanguage(language) {
     keepValue('appLanguage', language);
+    // Screen readers choose their voice by it.
+    document.documentElement.lang = language;
   },
   async setNotificationState(state) {
     keepValue('notificationState', state);
