@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors } from '../core/theme';
 import { toastError, toastSuccess } from '../core/toast';
@@ -38,7 +39,7 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
       if (ok) toastSuccess(t('attendance.gpsIssueRecorded'));
       await reload();
     } catch (error) {
-      toastError(error instanceof Error ? error.message : '');
+      toastError(failureText(error, ''));
     }
     setReporting(false);
   };

@@ -1,23 +1,14 @@
-import { isTransientServiceError, retryTransient } from '../core/retry';
+import { failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
+import { isTransientServiceError, retryTransient } from '../core/retry';
 import { api } from '../gateway/api';
 import type { SessionUser } from '../session/sessionUser';
 import type { LocationLog } from './pendingLogs';
-import type { SystemSettings, UserSettings } from './settings';
-import {
-  parseTodayChecksPayload,
-  type AttendanceCheck,
-  type PowerOutage,
-  type TodayChecks,
-} from './todayChecks';
+import { allowedWorkPlaceIds, type SystemSettings, type UserSettings } from './settings';
+import { parseTodayChecksPayload, type ParsedTodayChecks, type TodayChecks } from './todayChecks';
 
 /** The employee's day, as the attendance screen shows it. */
-export interface AttendanceOverview {
-  /** Newest first. */
-  checks: AttendanceCheck[];
-  /** The latest punch, maybe of an earlier day. */
-  lastGlobalCheck: AttendanceCheck | null;
-  powerOutages: PowerOutage[];
+export interface AttendanceOverview extends ParsedTodayChecks {
   latestSample: LocationLog | null;
   allowedPlaces: number;
   onMission: boolean;
@@ -31,25 +22,18 @@ export interface AttendanceOverview {
   loadedAt: number;
 }
 
-const FAILED = Symbol('failed');
-const orFailed = <T>(answer: Promise<{ data?: T }>): Promise<T | undefined | typeof FAILED> =>
-  answer.then(
-    ({ data }) => data,
-    () => FAILED,
-  );
-const known = <T>(answer: T | typeof FAILED): T | undefined =>
-  answer === FAILED ? undefined : (answer as T);
+const ifAnswered = <T>(answer: Promise<T>): Promise<T | undefined> => answer.catch(() => undefined);
 
 function fetchParts() {
   return Promise.all([
     api.getMyTodayChecks<TodayChecks>(),
-    orFailed(api.getMySettings<UserSettings>()),
-    orFailed(api.getWorkPlaces<unknown>()),
-    orFailed(api.getMyActiveMission<object>()),
-    orFailed(api.getSystemSettings<SystemSettings>()),
-    orFailed(api.getMyActiveLeave<object>()),
-    orFailed(api.getMyLatestLocationLog<LocationLog | null>()),
-    orFailed(api.getMe<SessionUser>()),
+    ifAnswered(api.getMySettings<UserSettings>()),
+    ifAnswered(api.getWorkPlaces<unknown>()),
+    ifAnswered(api.getMyActiveMission<object>()),
+    ifAnswered(api.getSystemSettings<SystemSettings>()),
+    ifAnswered(api.getMyActiveLeave<object>()),
+    ifAnswered(api.getMyLatestLocationLog<LocationLog | null>()),
+    ifAnswered(api.getMe<SessionUser>()),
   ]);
 }
 
@@ -59,29 +43,22 @@ export async function fetchAttendanceOverview(): Promise<AttendanceOverview> {
     fetchParts,
     { attempts: 5, baseDelayMs: 350 },
   );
-  const settings = known(mySettings) ?? null;
-  const organizationId = known(me)?.organizationIds?.[0];
-  const holiday = await orFailed(api.checkHolidayToday(organizationId));
+  const settings = mySettings?.data ?? null;
+  const organizationId = me?.data?.organizationIds?.[0];
+  const holiday = await ifAnswered(api.checkHolidayToday(organizationId));
   return {
     ...parseTodayChecksPayload(today.data),
-    latestSample: known(sample) ?? null,
-    allowedPlaces: countPlaces(settings),
-    onMission: Boolean(known(mission)),
+    latestSample: sample?.data ?? null,
+    allowedPlaces: new Set(allowedWorkPlaceIds(settings)).size,
+    onMission: Boolean(mission?.data),
     // Nobody is sent to punch on what may be their day off.
-    onLeave: leave === FAILED || Boolean(leave),
+    onLeave: !leave || Boolean(leave.data),
     settings,
-    systemSettings: known(system) ?? {},
-    isHolidayToday: known(holiday)?.isHoliday === true,
-    incomplete: !settings && (mySettings === FAILED || workPlaces === FAILED),
+    systemSettings: system?.data ?? {},
+    isHolidayToday: holiday?.data?.isHoliday === true,
+    incomplete: !settings && (!mySettings || !workPlaces),
     loadedAt: Date.now(),
   };
-}
-
-function countPlaces(settings: UserSettings | null): number {
-  const ids = (settings?.allowedWorkPlaceIds ?? []).map((place) =>
-    String((place && typeof place === 'object' ? place._id : place) ?? ''),
-  );
-  return new Set(ids.filter(Boolean)).size;
 }
 
 const UNAVAILABLE: TextKey = 'common.attendanceServiceUnavailable';
@@ -94,5 +71,5 @@ export function overviewProblem(
 ): string {
   if (error === undefined) return overview?.incomplete ? t(UNAVAILABLE) : '';
   if (isTransientServiceError(error)) return t(UNAVAILABLE);
-  return String((error as Error | null)?.message ?? '') || t('attendance.loadError');
+  return failureText(error, t('attendance.loadError'));
 }

@@ -1,3 +1,4 @@
+import { failureText } from '../core/failureText';
 import type { TextKey } from '../core/i18n';
 import type { CompanyWifiConnection } from '../platform/nativeModuleTypes';
 import {
@@ -66,7 +67,7 @@ const LOAD_PROBLEMS: readonly [string, TextKey][] = [
 ];
 
 function radioProblem(failure: unknown, problems: typeof LOAD_PROBLEMS): TextKey | undefined {
-  const message = String((failure as Error | null)?.message ?? '').toLowerCase();
+  const message = failureText(failure, '').toLowerCase();
   return problems.find(([word]) => message.includes(word))?.[1];
 }
 

@@ -6,7 +6,7 @@ import { currentPositionOwner, flushPending, recordLocationLog } from './locatio
 import { getPositionFromNative, setNotificationState, type LocationFix } from './nativeLocation';
 import type { LocationLog } from './pendingLogs';
 import { syncPunchSnapshotToNative } from './punchSnapshot';
-import type { SystemSettings, UserSettings } from './settings';
+import { allowedWorkPlaceIds, type SystemSettings, type UserSettings } from './settings';
 import { parseTodayChecksPayload, type AttendanceCheck } from './todayChecks';
 import type { ActiveMission, TrackingResolution } from './trackingContext';
 import { resolveTrackingLocally, type TrackingState } from './trackingState';
@@ -103,7 +103,8 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   const { checks, lastGlobalCheck } = parseTodayChecksPayload(todayChecks);
   // A failed read says nothing about the last punch.
   if (todayChecks) syncPunchSnapshotToNative(checks, lastGlobalCheck);
-  const places = allowedPlaces(workPlaces, settings);
+  const allowedIds = allowedWorkPlaceIds(settings);
+  const places = workPlaces.filter(({ _id }) => allowedIds.includes(String(_id)));
   const signals = await readDeviceSignals();
   const workPlaceId = locate(position, signals, places, systemSettings, lastGlobalCheck);
   const inside = workPlaceId !== undefined;
@@ -126,13 +127,6 @@ async function resolveLocally(
 ): Promise<TrackingResolution> {
   const mission = await dataOf<ActiveMission | null>(api.getMyActiveMission(), null);
   return (await resolveTrackingLocally(settings, systemSettings, mission)).resolution;
-}
-
-function allowedPlaces(places: WorkPlace[], settings: UserSettings | null): WorkPlace[] {
-  const ids = (settings?.allowedWorkPlaceIds ?? [])
-    .map((place) => String((typeof place === 'object' ? place?._id : place) ?? ''))
-    .filter(Boolean);
-  return places.filter(({ _id }) => ids.includes(String(_id)));
 }
 
 /** The workplace the sample counts in, also when only the open punch and the Wi-Fi speak for it. */

@@ -1,3 +1,4 @@
+import { inBackground } from '../core/background';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
 import type { BackgroundLocationModule, RawFix } from '../platform/nativeModuleTypes';
 
@@ -105,8 +106,7 @@ export async function stopNativeBackgroundService(): Promise<unknown> {
 /** Tells the service something that it keeps for its own work; nobody waits for the answer. */
 function tell(call: (module: BackgroundLocationModule) => unknown): void {
   const module = service();
-  if (!module) return;
-  void (async () => call(module))().catch(() => {});
+  if (module) inBackground(() => call(module));
 }
 
 type MaybeText = string | null | undefined;

@@ -1,5 +1,6 @@
 import { inBackground } from '../core/background';
 import { AppEvent, emitAppEvent } from '../core/events';
+import { failureText } from '../core/failureText';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, type ToastKind } from '../core/toast';
 import { createTurns } from '../core/turns';
@@ -81,12 +82,11 @@ export function stopNfcAttendance(): Promise<void> {
     stopTags?.();
     stopProgramResults?.();
     stopTags = stopProgramResults = null;
-    const wasListening = listening;
+    if (!listening) return;
     listening = false;
-    if (wasListening)
-      await reader()
-        ?.stopListening()
-        .catch(() => {});
+    await reader()
+      ?.stopListening()
+      .catch(() => {});
   });
 }
 
@@ -197,8 +197,9 @@ function cooldownSeconds(now: number): number {
 }
 
 function isCooldown(error: unknown, text: string): boolean {
-  const message = String((error as Error | null)?.message || text);
-  return COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(message);
+  return (
+    COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(failureText(error, text))
+  );
 }
 
 function markSuccess(tag: string): void {

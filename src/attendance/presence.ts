@@ -87,8 +87,8 @@ function staysOf(punches: AttendanceCheck[], openSince: number | null, now: Inst
 
 /** Who came in soon after an outage is taken to have stood at a door that was dead. */
 function creditOf(outage: PowerOutage, firstEnter: number, stays: Interval[]): number {
-  const start = instantOf(outage.startAt as Instant);
-  const end = instantOf(outage.endAt as Instant);
+  const start = instantOf(outage.startAt);
+  const end = instantOf(outage.endAt);
   const grace = graceMinutes(outage.graceMinutesAfterEnd) * MINUTE_MS;
   if (!(end > start) || !(firstEnter <= end + grace)) return 0;
   const present = sum(

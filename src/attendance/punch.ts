@@ -1,7 +1,7 @@
 import { inBackground } from '../core/background';
 import { todayGregorianTehran } from '../core/dates';
-import { api } from '../gateway/api';
 import { answerWithin, pause } from '../core/waiting';
+import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { showAlert } from '../platform/alert';
 import { isLocalFaceSessionActive } from '../session/faceSession';

@@ -1,10 +1,10 @@
+import { failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
 
 interface Failure {
   status?: unknown;
   statusCode?: unknown;
   reason?: unknown;
-  message?: unknown;
 }
 
 export const NO_FACE_SESSION = 'face_session_required';
@@ -26,9 +26,8 @@ export function punchFailureMessage(
   t: Translate,
   fallbackKey: TextKey = 'attendance.qrFailed',
 ): string {
-  const { message } = (error ?? {}) as Failure;
   const key = REASON_TEXTS.get(reasonOf(error));
-  return key ? t(key) : String(message ?? '') || t(fallbackKey);
+  return key ? t(key) : failureText(error, t(fallbackKey));
 }
 
 export function reasonOf(error: unknown): string {

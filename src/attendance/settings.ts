@@ -54,3 +54,10 @@ export interface UserSettings {
   /** False for a phone that punches by QR code. */
   hasNfcPhone?: boolean | null;
 }
+
+export function allowedWorkPlaceIds(settings: UserSettings | null | undefined): string[] {
+  const places = settings?.allowedWorkPlaceIds;
+  return (Array.isArray(places) ? places : [])
+    .map((place) => String((typeof place === 'object' ? place?._id : place) ?? ''))
+    .filter(Boolean);
+}

@@ -12,22 +12,18 @@ export interface AttendanceCheck {
 }
 
 export interface PowerOutage {
-  [field: string]: unknown;
+  startAt?: string;
+  endAt?: string;
+  graceMinutesAfterEnd?: number | string | null;
 }
 
 /** What the gateway tells about today's punches; older ones send the bare list. */
-export type TodayChecks =
-  | AttendanceCheck[]
-  | {
-      /** Newest first. */
-      checks?: AttendanceCheck[];
-      /** The employee's latest punch, maybe of an earlier day. */
-      lastGlobalCheck?: AttendanceCheck | null;
-      powerOutages?: PowerOutage[] | null;
-    };
+export type TodayChecks = AttendanceCheck[] | Partial<ParsedTodayChecks>;
 
 export interface ParsedTodayChecks {
+  /** Newest first. */
   checks: AttendanceCheck[];
+  /** The employee's latest punch, maybe of an earlier day. */
   lastGlobalCheck: AttendanceCheck | null;
   powerOutages: PowerOutage[];
 }
@@ -35,7 +31,7 @@ export interface ParsedTodayChecks {
 export function parseTodayChecksPayload(payload: unknown): ParsedTodayChecks {
   const { checks, lastGlobalCheck, powerOutages } = (
     Array.isArray(payload) ? { checks: payload } : (payload ?? {})
-  ) as Exclude<TodayChecks, AttendanceCheck[]>;
+  ) as Partial<ParsedTodayChecks>;
   if (!Array.isArray(checks)) return { checks: [], lastGlobalCheck: null, powerOutages: [] };
   return {
     checks,

@@ -1,3 +1,4 @@
+import { createTurns } from '../core/turns';
 import { secureStore } from '../platform/secureStore';
 
 /** The session as it outlives the app's process. */
@@ -8,22 +9,17 @@ export interface StoredSession {
   refreshExpiresAt: string | null;
 }
 
-const KEYS = {
+/** In the order in which they are written. */
+const KEYS: Record<keyof StoredSession, string> = {
   token: 'velmAuthToken',
   refreshToken: 'velmRefreshToken',
   refreshExpiresAt: 'velmRefreshExpiresAt',
-} as const;
+};
 
-const FIELDS = ['token', 'refreshToken', 'refreshExpiresAt'] as const;
+const FIELDS = Object.keys(KEYS) as (keyof StoredSession)[];
 
 // One operation after the other: a sign-out must not be overtaken by a write that began before it.
-let last: Promise<unknown> = Promise.resolve();
-
-function inTurn<T>(operation: () => Promise<T>): Promise<T> {
-  const run = last.then(operation);
-  last = run.catch(() => undefined);
-  return run;
-}
+const inTurn = createTurns();
 
 export function loadSession(): Promise<StoredSession> {
   return inTurn(async () => ({

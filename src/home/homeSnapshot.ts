@@ -1,4 +1,4 @@
-import type { UserSettings } from '../attendance/settings';
+import { allowedWorkPlaceIds, type UserSettings } from '../attendance/settings';
 import {
   parseTodayChecksPayload,
   type AttendanceCheck,
@@ -131,7 +131,7 @@ async function readHomeSnapshot(language: string): Promise<HomeSnapshot> {
 
   return {
     checks: parseTodayChecksPayload(checks.data).checks,
-    allowedWorkPlaceIds: workPlaceIds(settings.data),
+    allowedWorkPlaceIds: allowedWorkPlaceIds(settings.data),
     latestLocationLog: locationLog.data ?? null,
     activeMission: mission.data || null,
     activeLeave: leave.data || null,
@@ -157,12 +157,6 @@ async function readHomeSnapshot(language: string): Promise<HomeSnapshot> {
 
 function listOf<Entry>(value: Entry[] | null | undefined): Entry[] {
   return Array.isArray(value) ? value : [];
-}
-
-function workPlaceIds(settings: UserSettings | null | undefined): string[] {
-  return listOf(settings?.allowedWorkPlaceIds)
-    .map((place) => String((typeof place === 'object' ? place?._id : place) ?? ''))
-    .filter(Boolean);
 }
 
 /** Days of the phone's own calendar, as the booking screen shows them. */

@@ -1,4 +1,11 @@
-import { createContext, useContext, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
+import {
+  createContext,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  type ReactNode,
+} from 'react';
 import { createSession, SIGNED_OUT, type LoginAnswer, type SessionState } from './sessionControl';
 import type { SessionUser } from './sessionUser';
 

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { startAttendanceTracking } from '../attendance/trackingController';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
+import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
 import { onAppStateChange } from '../platform/appState';
@@ -58,7 +59,7 @@ export function EmployeeOnboardingGate({ onReady }: { onReady: () => void }) {
         await openAppSettings();
       }
     } catch (failure) {
-      setError((failure as Error).message || t('onboarding.stepFailed'));
+      setError(failureText(failure, t('onboarding.stepFailed')));
     } finally {
       setBusy(false);
     }

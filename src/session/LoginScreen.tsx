@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
+import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
 import { api } from '../gateway/api';
@@ -58,7 +59,7 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
       setCodeSent(true);
       setInfo(t('login.otpSent'));
     } catch (failure) {
-      setError((failure as Error).message || t('login.otpSendFailed'));
+      setError(failureText(failure, t('login.otpSendFailed')));
     } finally {
       setSending(false);
     }
@@ -75,7 +76,7 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
     try {
       await onLogin(digits, code);
     } catch (failure) {
-      setError((failure as Error).message || t('login.error'));
+      setError(failureText(failure, t('login.error')));
     } finally {
       setSubmitting(false);
     }

@@ -99,7 +99,7 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
     revoke();
     wasInBackground = false;
     void removeFaceSession().catch(() => {});
-    void api.clearFaceSession().catch(() => {});
+    void api.clearFaceSession();
   }
 
   function requireFaceVerification(): void {

@@ -1,3 +1,5 @@
+import { inBackground } from '../core/background';
+
 /** While a game runs the session is kept alive, and a face check that falls due waits for its end. */
 export interface GameplayAuthHandlers {
   applyDeferredFaceVerification?: () => unknown;
@@ -9,11 +11,11 @@ const KEEP_ALIVE_MS = 45_000;
 
 let count = 0;
 let deferred = false;
-let keepAlive: ReturnType<typeof setInterval> | null = null;
+let keepAlive: ReturnType<typeof setInterval> | undefined;
 let handlers: GameplayAuthHandlers = {};
 
 export function registerGameplayAuthHandlers(record: GameplayAuthHandlers | null): void {
-  handlers = { ...record };
+  handlers = record ?? {};
 }
 
 export function isGameplaySessionActive(): boolean {
@@ -26,26 +28,21 @@ export function deferFaceVerificationDuringGameplay(): void {
 
 export function enterGameplaySession(): void {
   count += 1;
-  if (count !== 1 || keepAlive) return;
-  runMaintainTick();
-  keepAlive = setInterval(runMaintainTick, KEEP_ALIVE_MS);
+  if (count > 1) return;
+  maintainSession();
+  keepAlive = setInterval(maintainSession, KEEP_ALIVE_MS);
 }
 
 export function leaveGameplaySession(): void {
   count = Math.max(0, count - 1);
   if (count > 0) return;
-  if (keepAlive) clearInterval(keepAlive);
-  keepAlive = null;
+  clearInterval(keepAlive);
   if (!deferred) return;
   deferred = false;
-  quietly(handlers.applyDeferredFaceVerification);
+  inBackground(() => handlers.applyDeferredFaceVerification?.());
 }
 
-function runMaintainTick() {
-  quietly(handlers.bumpFaceSessionActivity);
-  quietly(handlers.refreshSessionSilently);
-}
-
-function quietly(handler: (() => unknown) | undefined) {
-  void (async () => handler?.())().catch(() => {});
+function maintainSession() {
+  inBackground(() => handlers.bumpFaceSessionActivity?.());
+  inBackground(() => handlers.refreshSessionSilently?.());
 }

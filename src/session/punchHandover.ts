@@ -1,4 +1,5 @@
 import { queueNativeSamples } from '../attendance/nativeSamples';
+import { inBackground } from '../core/background';
 
 /*
  * What the session owes the attendance feature. Its modules are loaded when first needed: the login
@@ -13,21 +14,17 @@ const offline = () =>
 const tracking = () =>
   require('../attendance/trackingController') as typeof import('../attendance/trackingController');
 
-function start(work: () => unknown): void {
-  void (async () => work())().catch(() => {});
-}
-
 /** Completes punches that waited for the face check. */
 export function resumePunchesAfterFaceCheck(): void {
-  start(() => nfc().resumeNfcPunchAfterFaceVerify());
-  start(() => qr().resumeQrPunchAfterFaceVerify());
+  inBackground(() => nfc().resumeNfcPunchAfterFaceVerify());
+  inBackground(() => qr().resumeQrPunchAfterFaceVerify());
 }
 
 /** Ends tracking and forgets punches that nobody else may complete. */
 export function endAttendanceAtSignOut(): void {
-  start(() => tracking().stopTrackingOnLogout());
-  start(() => stash().clearPendingNfcPunchAfterFace());
-  start(() => stash().clearPendingQrForFace());
+  inBackground(() => tracking().stopTrackingOnLogout());
+  inBackground(() => stash().clearPendingNfcPunchAfterFace());
+  inBackground(() => stash().clearPendingQrForFace());
 }
 
 /** Brings the punches and positions that the phone's services still hold into the queues. */

@@ -1,7 +1,8 @@
 import { claimQueuesFor, keepQueuesFor } from '../attendance/queueOwner';
 import { setBackgroundAttendanceConfig } from '../attendance/nativeLocation';
 import { LANGUAGE_KEY } from '../core/i18n';
-import { createTurns } from '../core/turns';
+import { failureText } from '../core/failureText';
+import { createTurns, shareRuns } from '../core/turns';
 import { api } from '../gateway/api';
 import { clearStoredSession, loadSession, saveSession } from '../gateway/sessionStore';
 import {
@@ -57,7 +58,6 @@ export interface LoginAnswer {
 /** The session itself; `publish` takes what the screens see of it. */
 export function createSession(publish: (change: Partial<SessionState>) => void) {
   const face = createFaceGuard((faceVerified) => publish({ faceVerified }));
-  let leaving: Promise<void> | null = null;
   /** Rises with every sign-in and sign-out, so that a late answer finds its session gone. */
   let sessions = 0;
   /** The app started out of the gateway's reach, so only the token is known of the user. */
@@ -100,7 +100,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
         await renewTokens();
         return await readUser();
       } catch (error) {
-        const message = (messageOf(error) || messageOf(failure)).toLowerCase();
+        const message = failureText(error, failureText(failure, '')).toLowerCase();
         if (!SESSION_OVER.test(message)) {
           userUnread = true;
           return placeholderUser();
@@ -151,20 +151,15 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   }
 
   /** Calls that overlap share one sign-out. */
-  function logout(): Promise<void> {
-    leaving ??= inTurn(signOut).finally(() => {
-      leaving = null;
-    });
-    return leaving;
-  }
+  const logout = shareRuns(() => inTurn(signOut));
 
   async function signOut(): Promise<void> {
     sessions += 1;
     endAttendanceAtSignOut();
     void cancelRefreshTokenExpiryReminder();
     // Sent before the tokens go: the gateway has to know whose face session ends.
-    void api.clearFaceSession().catch(() => {});
-    await logoutAuth().catch(forgetTokens);
+    void api.clearFaceSession();
+    await logoutAuth();
     face.revoke();
     publish({ user: null, locked: false });
     setBackgroundAttendanceConfig('', '');
@@ -239,8 +234,6 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
 }
 
 const SESSION_OVER = /invalid or expired refresh|no_refresh_token|unauthorized|not authorized/;
-
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : '');
 
 const placeholderUser = (): SessionUser => ({ token: getToken() ?? undefined });
 
