@@ -32,7 +32,7 @@ export function FormField({
         {...textFieldA11y(label)}
         selectionColor={colors.systemGreen}
         {...input}
-        placeholder={isRtl ? placeholder?.replace(/.+/g, readFromRight) : placeholder}
+        placeholder={isRtl ? placeholder?.replace(LATIN_FIRST, readFromRight) : placeholder}
         onFocus={(event) => {
           setFocused(true);
           input.onFocus?.(event);
@@ -52,7 +52,8 @@ export function FormField({
   );
 }
 
-/** An empty field takes its direction from the first letter, which may be a Latin one. */
+/** An empty field takes its direction from the first letter. */
+const LATIN_FIRST = /^[^\p{L}\n]*[a-z].*/gimu;
 const readFromRight = (line: string) => `\u2067${line}\u2069`;
 
 const styles = StyleSheet.create({

@@ -41,8 +41,10 @@ export const PANEL_STYLES = `
   line-height: 20px; text-align: center;
   transform: rotate(90deg); transition: transform .15s;
 }
-.panel-group[open] summary::after { transform: rotate(-90deg); }
+.panel-group[open] > summary::after { transform: rotate(-90deg); }
 .panel-content { padding-bottom: 14px; }
+.panel-group .panel-group { border: 0; }
+.panel-group .panel-group summary { padding: 4px 0; font-weight: 400; color: var(--quiet); }
 .panel-content .phone-row { min-height: 36px; }
 .panel-content > .phone-action { margin-top: 8px; }
 .panel-content .phone-entry + .panel-chips { margin-top: 12px; }
