@@ -19,7 +19,7 @@ export default function MainApp() {
 
   useEffect(() => {
     const translate: typeof t = (key, values) => latest.current(key, values);
-    const stops = [startTrackingSetup(translate), startHostTimers(), startDeliveryLoop(translate)];
+    const stops = [startTrackingSetup(), startHostTimers(), startDeliveryLoop(translate)];
     return () => stops.forEach((stop) => stop());
   }, []);
 

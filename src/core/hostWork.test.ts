@@ -70,7 +70,7 @@ it.each([
   async (_case, setup, starts) => {
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     jest.mocked(runFirstTimeSetup).mockImplementation(setup);
-    startTrackingSetup(i18n.t);
+    startTrackingSetup();
     await jest.advanceTimersByTimeAsync(0);
     expect(startOfflinePunchSync).toHaveBeenCalledTimes(1);
     expect(startAttendanceTracking).toHaveBeenCalledTimes(starts);

@@ -13,6 +13,7 @@ import {
 import { pollUnifiedInbox, receiveNotifications } from '../home/notifications/delivery';
 import { currentAppState, onAppStateChange } from '../platform/appState';
 import { runFirstTimeSetup } from '../session/deviceSetup';
+import { getSetupMessages } from '../session/permissions';
 import { inBackground } from './background';
 import type { Translate } from './i18n';
 import { SHOW_PROJECTS_IN_APP } from './moduleChannels';
@@ -27,11 +28,11 @@ const INBOX_POLL_EVERY = 4;
 type Stop = () => void;
 
 /** Offline punches are sent whatever the set-up answers; tracking needs all of it. */
-export function startTrackingSetup(t: Translate): Stop {
+export function startTrackingSetup(): Stop {
   let mounted = true;
   void (async () => {
     try {
-      const ready = await runFirstTimeSetup(setupTexts(t));
+      const ready = await runFirstTimeSetup(getSetupMessages());
       if (!mounted) return;
       startOfflinePunchSync();
       if (ready) await startAttendanceTracking();
@@ -42,22 +43,6 @@ export function startTrackingSetup(t: Translate): Stop {
   })();
   return () => {
     mounted = false;
-  };
-}
-
-function setupTexts(t: Translate) {
-  return {
-    locationTitle: t('common.locationPermissionTitle'),
-    locationMessage: t('common.locationPermissionMessage'),
-    backgroundTitle: t('common.locationPermissionBackgroundTitle'),
-    backgroundMessage: t('common.locationPermissionBackgroundMessage'),
-    notificationTitle: t('common.notificationPermissionTitle'),
-    notificationMessage: t('common.notificationPermissionMessage'),
-    batterySetupTitle: t('common.batterySetupTitle'),
-    batterySetupMessage: t('common.batterySetupMessage'),
-    batterySetupButtonOpen: t('common.batterySetupButtonOpen'),
-    buttonNegative: t('common.denyPermission'),
-    buttonPositive: t('common.agree'),
   };
 }
 

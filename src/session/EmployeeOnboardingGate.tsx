@@ -51,7 +51,7 @@ export function EmployeeOnboardingGate({ onReady }: { onReady: () => void }) {
     setBusy(true);
     setError('');
     try {
-      const outcome = await carryOutStep(step, t, openedPages.includes(step));
+      const outcome = await carryOutStep(step, openedPages.includes(step));
       if (outcome === 'opened') setOpenedPages((pages) => [...pages, step]);
       if (outcome === 'done') await refresh();
       if (outcome === 'refused') {

@@ -39,6 +39,16 @@ export function getDefaultTrackingPermissionMessages(overrides: PermissionMessag
   };
 }
 
+/** The same with the words about the battery: all that the set-up says. */
+export function getSetupMessages() {
+  return {
+    ...getDefaultTrackingPermissionMessages(),
+    batterySetupTitle: i18n.t('common.batterySetupTitle'),
+    batterySetupMessage: i18n.t('common.batterySetupMessage'),
+    batterySetupButtonOpen: i18n.t('common.batterySetupButtonOpen'),
+  };
+}
+
 function androidRationale(
   subject: 'location' | 'background' | 'notification',
   messages?: PermissionMessages,

@@ -1,4 +1,4 @@
-import type { TextKey, Translate } from '../core/i18n';
+import type { TextKey } from '../core/i18n';
 import type { IconName } from '../platform/Icon';
 import { requestPermission, type PermissionName } from '../platform/permissions';
 import {
@@ -10,7 +10,7 @@ import {
   type SetupStep,
 } from './deviceSetup';
 import {
-  getDefaultTrackingPermissionMessages,
+  getSetupMessages,
   requestLocationPermission,
   requestNotificationPermission,
 } from './permissions';
@@ -38,28 +38,18 @@ export function stepActionText(step: SetupStep, pageOpened: boolean): TextKey {
 /** "opened" waits for the employee to come back from a settings page and confirm. */
 export type StepOutcome = 'done' | 'refused' | 'opened';
 
-export async function carryOutStep(
-  step: SetupStep,
-  t: Translate,
-  pageOpened: boolean,
-): Promise<StepOutcome> {
-  const messages = () => ({
-    ...getDefaultTrackingPermissionMessages(),
-    batterySetupTitle: t('common.batterySetupTitle'),
-    batterySetupMessage: t('common.batterySetupMessage'),
-    batterySetupButtonOpen: t('common.batterySetupButtonOpen'),
-  });
+export async function carryOutStep(step: SetupStep, pageOpened: boolean): Promise<StepOutcome> {
   switch (step) {
     case 'location':
-      return outcome(await requestLocationPermission(messages()));
+      return outcome(await requestLocationPermission(getSetupMessages()));
     case 'notification':
-      return outcome(await requestNotificationPermission(messages()));
+      return outcome(await requestNotificationPermission(getSetupMessages()));
     case 'camera':
       return outcome(await isGranted('camera'));
     case 'mic':
       return outcome(await isGranted('microphone'));
     case 'battery':
-      return outcome(await requestBatterySetupOnce(messages()));
+      return outcome(await requestBatterySetupOnce(getSetupMessages()));
     case 'fsi':
       if (pageOpened) await acknowledgeFullScreenIntentSetup();
       else await openFullScreenIntentSettings();
