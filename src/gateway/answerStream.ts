@@ -1,4 +1,5 @@
 import { abortError, CONNECTION_LOST, httpRequest } from '../platform/http';
+import { refusalText } from './transport';
 
 export interface DataAssistantStreamEvent {
   event: string;
@@ -25,7 +26,7 @@ interface StreamRequest {
 }
 
 /** One block of server-sent events; null when it carries no data. */
-export function readEventBlock(block: string): DataAssistantStreamEvent | null {
+function readEventBlock(block: string): DataAssistantStreamEvent | null {
   let event = 'message';
   const lines: string[] = [];
   for (const line of block.split('\n')) {
@@ -38,20 +39,6 @@ export function readEventBlock(block: string): DataAssistantStreamEvent | null {
     return { event, data: JSON.parse(raw) as unknown };
   } catch {
     return { event, data: { raw } };
-  }
-}
-
-const fieldOf = (value: unknown, name: string): unknown =>
-  typeof value === 'object' && value !== null
-    ? (value as Record<string, unknown>)[name]
-    : undefined;
-
-function refusalOf(text: string): string {
-  try {
-    const body: unknown = JSON.parse(text);
-    return String(fieldOf(body, 'error') || fieldOf(body, 'message') || '');
-  } catch {
-    return '';
   }
 }
 
@@ -70,7 +57,8 @@ export async function streamAnswer<T>(
     onEvent?.(read);
     if (read.event === 'done') outcome.final = read.data as FinalAnswer<T>;
     if (read.event === 'error') {
-      outcome.failure ??= new Error(String(fieldOf(read.data, 'error') || 'stream_error'));
+      const { error } = (read.data ?? {}) as { error?: unknown };
+      outcome.failure ??= new Error(String(error || 'stream_error'));
     }
   };
   const take = (textSoFar: string) => {
@@ -94,7 +82,7 @@ export async function streamAnswer<T>(
   });
   take(`${answer.text}\n\n`);
   if (!answer.ok) {
-    throw new Error(refusalOf(answer.text) || answer.statusText || `HTTP ${answer.status}`);
+    throw new Error(refusalText(answer.text) || answer.statusText || `HTTP ${answer.status}`);
   }
   const { final } = outcome;
   if (!final?.success) throw new Error(final?.error || 'Stream ended without a final answer.');

@@ -1,7 +1,7 @@
 import { downloadToCache, readText } from '../platform/files';
 import type { Download } from '../platform/fileTypes';
 import { serviceUrl } from './service';
-import { authorization } from './transport';
+import { authorization, refusalText } from './transport';
 import type { Path } from './url';
 
 interface FileRequest {
@@ -28,18 +28,10 @@ export async function downloadFile(request: FileRequest): Promise<Download> {
   });
   const { status } = download;
   if (status && (status < 200 || status >= 300)) {
-    throw new Error((await refusalOf(download.uri)) || `HTTP ${status}`);
+    const body = await readText(download.uri).catch(() => '');
+    throw new Error(refusalText(body) || `HTTP ${status}`);
   }
   return download;
-}
-
-async function refusalOf(uri: string): Promise<string> {
-  try {
-    const body = JSON.parse(await readText(uri)) as { error?: unknown; message?: unknown } | null;
-    return String(body?.error || body?.message || '');
-  } catch {
-    return '';
-  }
 }
 
 export function headerOf(download: Download, name: string): string {

@@ -140,6 +140,12 @@ export function handleRes(answer: RawAnswer): unknown {
   throw new GatewayError(answer, isFields(body) ? body : {});
 }
 
+/** What a refusal's body says, for answers that are read apart from `handleRes`; maybe nothing. */
+export function refusalText(text: string): string {
+  const body = parseJson(text);
+  return isFields(body) ? String(body.error || body.message || '') : '';
+}
+
 const messageOf = (error: unknown): string =>
   (error instanceof Error ? error.message : String(error)).toLowerCase();
 

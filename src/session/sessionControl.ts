@@ -14,6 +14,7 @@ import {
   setRefreshToken,
   setSessionExpiredHandler,
   setToken,
+  type RefreshAnswer,
 } from '../gateway/transport';
 import { onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -44,10 +45,7 @@ export const SIGNED_OUT: SessionState = {
   locked: false,
 };
 
-export interface LoginAnswer {
-  token?: string;
-  refreshToken?: string;
-  refreshExpiresAt?: string;
+export interface LoginAnswer extends RefreshAnswer {
   data?: SessionUser;
   user?: SessionUser;
   locked?: boolean;

@@ -1,12 +1,10 @@
 import { service } from '../service';
+import type { RefreshAnswer } from '../transport';
 import { path, type Id, type Path } from '../url';
 
 const authentication = service('authentication');
 
-export interface LoginExtras<User> {
-  token?: string;
-  refreshToken?: string;
-  refreshExpiresAt?: string;
+interface LoginExtras<User> extends RefreshAnswer {
   user?: User;
   locked?: boolean;
 }
