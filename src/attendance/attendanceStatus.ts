@@ -47,7 +47,7 @@ export function lastCheckOf(overview: AttendanceOverview | undefined): Attendanc
   return overview?.lastGlobalCheck ?? overview?.checks[0] ?? null;
 }
 
-export function isRecentlyOutside({ latestSample }: AttendanceOverview, now: number): boolean {
+function isRecentlyOutside({ latestSample }: AttendanceOverview, now: number): boolean {
   const at = Date.parse(latestSample?.timestamp ?? '');
   return latestSample?.inside === false && now - at < SAMPLE_COUNTS_MS;
 }

@@ -4,7 +4,7 @@ import { changePendingLogs, withoutLogs, type LocationLog } from './pendingLogs'
 import { queueOwner } from './queueOwner';
 
 /** A sample of the native service, with its fields as they were stored there. */
-export function nativeSampleToLog(sample: Record<string, unknown>): LocationLog {
+function nativeSampleToLog(sample: Record<string, unknown>): LocationLog {
   const { timestamp, lat, lng, accuracy, isMocked, altitude, workPlaceId, floorNumber } =
     sample as LocationLog;
   const { wifiSsid, wifiBSSID, batteryLevel } = sample as LocationLog;

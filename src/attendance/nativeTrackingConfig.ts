@@ -3,10 +3,7 @@ import { api } from '../gateway/api';
 import { allowedPlacesWithPosition } from './geofence';
 import { setNativeLeaveWindows } from './nativeLocation';
 import {
-  clampInterval,
-  computeBaseNonMissionIntervalMinutes,
-  fetchLastGoodFixForAdaptive,
-  resolveAdaptiveAttendanceIntervalMinutes,
+  readAttendanceIntervalMinutes,
   resolveMissionTrackingIntervalMinutes,
 } from './samplingInterval';
 import type { SystemSettings, UserSettings } from './settings';
@@ -72,39 +69,39 @@ export function mapNativeConfigFromTrackingState(
     trackingDisabled: resolution.shouldRunForegroundService !== true,
   };
 
-  const onMission = resolution.state === 'mission' && state.trackingConfig;
-  if (onMission) {
+  const missionWindow = resolution.state === 'mission' ? state.trackingConfig : null;
+  if (missionWindow) {
     return {
       ...common,
       intervalMinutes: mission
         ? resolveMissionTrackingIntervalMinutes(mission, systemSettings)
-        : (onMission.intervalMinutes ?? DEFAULT_INTERVAL),
+        : (missionWindow.intervalMinutes ?? DEFAULT_INTERVAL),
       isMission24h: true,
-      windowStartMinutes: onMission.windowStartMinutes ?? 0,
-      windowEndMinutes: onMission.windowEndMinutes ?? DAY_MINUTES,
-      workingDaysCsv: onMission.workingDaysCsv || EVERY_DAY,
+      windowStartMinutes: missionWindow.windowStartMinutes ?? 0,
+      windowEndMinutes: missionWindow.windowEndMinutes ?? DAY_MINUTES,
+      workingDaysCsv: missionWindow.workingDaysCsv || EVERY_DAY,
       isHolidayToday: false,
-      weeklyWindowsJson: onMission.weeklyWindowsJson || '',
-      complianceWindowStartMinutes: onMission.complianceWindowStartMinutes ?? 0,
-      complianceWindowEndMinutes: onMission.complianceWindowEndMinutes ?? DAY_MINUTES,
+      weeklyWindowsJson: missionWindow.weeklyWindowsJson || '',
+      complianceWindowStartMinutes: missionWindow.complianceWindowStartMinutes ?? 0,
+      complianceWindowEndMinutes: missionWindow.complianceWindowEndMinutes ?? DAY_MINUTES,
     };
   }
 
-  const atWork = resolution.state === 'attendance' && state.normalTrackingConfig;
+  const workWindow = resolution.state === 'attendance' ? state.normalTrackingConfig : null;
   const window: WindowConfig =
-    atWork ||
+    workWindow ??
     (settings ? buildLocalNativeConfig(settings, systemSettings, state.isHolidayToday) : {});
   const windowStartMinutes = window.windowStartMinutes ?? 0;
   const windowEndMinutes = window.windowEndMinutes ?? DAY_MINUTES;
   return {
     ...common,
-    trackingDisabled: common.trackingDisabled || !atWork,
+    trackingDisabled: common.trackingDisabled || !workWindow,
     intervalMinutes: window.intervalMinutes ?? DEFAULT_INTERVAL,
     isMission24h: false,
     windowStartMinutes,
     windowEndMinutes,
     workingDaysCsv: window.workingDaysCsv || workingDaysCsvFromSettings(settings),
-    isHolidayToday: (atWork || state).isHolidayToday === true,
+    isHolidayToday: (workWindow ?? state).isHolidayToday === true,
     weeklyWindowsJson: window.weeklyWindowsJson || '',
     complianceWindowStartMinutes: window.complianceWindowStartMinutes ?? windowStartMinutes,
     complianceWindowEndMinutes: window.complianceWindowEndMinutes ?? windowEndMinutes,
@@ -148,14 +145,8 @@ export async function getTrackingConfigForNative(
       void setNativeLeaveWindows(state.leaveWindowsToday).catch(() => {});
     }
     if (config.resolution.state !== 'attendance' || !settings) return config;
-    const intervalMinutes = resolveAdaptiveAttendanceIntervalMinutes(
-      computeBaseNonMissionIntervalMinutes(settings, systemSettings),
-      settings,
-      systemSettings,
-      { isHolidayToday: config.isHolidayToday },
-      await fetchLastGoodFixForAdaptive(),
-    );
-    return { ...config, intervalMinutes: clampInterval(intervalMinutes) };
+    const intervalMinutes = await readAttendanceIntervalMinutes(settings, systemSettings, config);
+    return { ...config, intervalMinutes };
   } catch {
     return OFF;
   }

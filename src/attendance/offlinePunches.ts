@@ -6,7 +6,7 @@ import { currentAppState, onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { nativeModule } from '../platform/nativeModules';
 import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
-import { changeQueues, queueHandovers, queueKeyOf, queueOwner } from './queueOwner';
+import { changeQueues, queueHandovers, queueKeyOf, queueOwner, readQueue } from './queueOwner';
 
 export type PunchChannel = 'nfc' | 'qr';
 export type PunchBody = Record<string, unknown>;
@@ -63,8 +63,8 @@ async function append(punches: UnsentPunch[], owner = ''): Promise<number> {
   if (entries.length === 0) return 0;
   return changeQueues(async () => {
     // Enter or exit follows from the order, and the phone's own service hands its punches in late.
-    const queue = [...(await readQueue(owner)), ...entries].sort(byTime);
-    await saveQueue(queue, owner);
+    const queue = [...(await readPunches(owner)), ...entries].sort(byTime);
+    await savePunches(queue, owner);
     return queue.length;
   });
 }
@@ -81,17 +81,9 @@ function toEntry({ channel, body, occurredAt }: UnsentPunch): OfflinePunch {
   };
 }
 
-async function readQueue(owner = ''): Promise<OfflinePunch[]> {
-  const json = await keyValueStore.getItem(await queueKeyOf(QUEUE_KEY, owner));
-  try {
-    const queue: unknown = JSON.parse(json ?? '[]');
-    return Array.isArray(queue) ? queue : [];
-  } catch {
-    return [];
-  }
-}
+const readPunches = (owner = '') => readQueue<OfflinePunch>(QUEUE_KEY, owner);
 
-async function saveQueue(queue: OfflinePunch[], owner: string): Promise<void> {
+async function savePunches(queue: OfflinePunch[], owner: string): Promise<void> {
   const kept = queue.slice(-MOST_PUNCHES);
   const key = await queueKeyOf(QUEUE_KEY, owner);
   await keyValueStore.setItem(key, JSON.stringify(kept));
@@ -153,7 +145,7 @@ async function replay(gateway: PunchGateway): Promise<Replay> {
   const owner = await queueOwner();
   await importNativeOfflinePunches().catch(() => {});
   let flushed = 0;
-  for (const punch of await readQueue(owner)) {
+  for (const punch of await readPunches(owner)) {
     if (!getToken() || queueHandovers() !== handovers) break;
     try {
       await sendPunch(gateway, punch.channel, punch.body);
@@ -165,7 +157,7 @@ async function replay(gateway: PunchGateway): Promise<Replay> {
     // Before the next one goes out: an app that dies in between must not send this one again.
     await remove(punch.id, owner);
   }
-  return { flushed, remaining: (await readQueue(owner)).length };
+  return { flushed, remaining: (await readPunches(owner)).length };
 }
 
 function isStuck({ queuedAt }: OfflinePunch, error: unknown): boolean {
@@ -175,8 +167,8 @@ function isStuck({ queuedAt }: OfflinePunch, error: unknown): boolean {
 
 function remove(id: string, owner: string): Promise<void> {
   return changeQueues(async () => {
-    const queue = await readQueue(owner);
-    await saveQueue(
+    const queue = await readPunches(owner);
+    await savePunches(
       queue.filter((punch) => punch.id !== id),
       owner,
     );
@@ -190,7 +182,7 @@ export function sendPunch<T>(gateway: PunchGateway, channel: PunchChannel, body:
 }
 
 export async function getPendingPunchCount(): Promise<number> {
-  return (await readQueue()).length;
+  return (await readPunches()).length;
 }
 
 /** Tells the count at once and after every change, until the returned function is called. */

@@ -1,5 +1,5 @@
 import { keyValueStore } from '../platform/keyValueStore';
-import { changeQueues, queueKeyOf } from './queueOwner';
+import { changeQueues, queueKeyOf, readQueue } from './queueOwner';
 
 /** One position as the gateway stores it; a field without a value is left out. */
 export interface LocationLog {
@@ -22,19 +22,9 @@ const PENDING_LOGS_KEY = 'pending_location_logs';
 const UNCONFIRMED_LOGS_KEY = 'velm_unconfirmed_location_logs';
 const MOST_PENDING_LOGS = 4000;
 
-export function parseLogs(json: string | null): LocationLog[] {
-  try {
-    const logs: unknown = JSON.parse(json ?? '[]');
-    return Array.isArray(logs) ? logs : [];
-  } catch {
-    return [];
-  }
-}
-
 /** The positions of one employee that wait for the network, also while another uses the phone. */
 export async function loadPendingLogs(owner = ''): Promise<LocationLog[]> {
-  const key = await queueKeyOf(PENDING_LOGS_KEY, owner);
-  return parseLogs(await keyValueStore.getItem(key)).slice(-MOST_PENDING_LOGS);
+  return (await readQueue<LocationLog>(PENDING_LOGS_KEY, owner)).slice(-MOST_PENDING_LOGS);
 }
 
 /** The one way to store the queue: what came in since it was last read is still there. */
@@ -54,8 +44,8 @@ export function appendPendingLog(log: LocationLog, owner = ''): Promise<void> {
 }
 
 /** What was sent without an answer so far, and so may or may not have arrived. */
-export async function loadUnconfirmedLogs(owner: string): Promise<LocationLog[]> {
-  return parseLogs(await keyValueStore.getItem(await queueKeyOf(UNCONFIRMED_LOGS_KEY, owner)));
+export function loadUnconfirmedLogs(owner: string): Promise<LocationLog[]> {
+  return readQueue(UNCONFIRMED_LOGS_KEY, owner);
 }
 
 export function saveUnconfirmedLogs(owner: string, logs: LocationLog[]): Promise<void> {

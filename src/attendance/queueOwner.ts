@@ -7,6 +7,7 @@ const QUEUE_KEYS = [
   'pending_location_logs',
   'velm_unconfirmed_location_logs',
 ] as const;
+type QueueKey = (typeof QUEUE_KEYS)[number];
 const OWNER_KEY = 'velm_queues_owner';
 const NOTHING = '[]';
 
@@ -29,8 +30,19 @@ export async function queueOwner(): Promise<string> {
 }
 
 /** Where an employee's queue lies, also while somebody else uses the phone. */
-export async function queueKeyOf(key: (typeof QUEUE_KEYS)[number], owner: string): Promise<string> {
+export async function queueKeyOf(key: QueueKey, owner: string): Promise<string> {
   return !owner || owner === (await queueOwner()) ? key : asideKey(key, owner);
+}
+
+/** The entries of an employee's queue; one that can't be read counts as empty. */
+export async function readQueue<Entry>(key: QueueKey, owner: string): Promise<Entry[]> {
+  const json = await keyValueStore.getItem(await queueKeyOf(key, owner));
+  try {
+    const entries: unknown = JSON.parse(json ?? NOTHING);
+    return Array.isArray(entries) ? entries : [];
+  } catch {
+    return [];
+  }
 }
 
 /**

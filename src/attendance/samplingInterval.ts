@@ -1,7 +1,7 @@
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
 import { minDistanceToAllowedWorkplacesMeters } from './geofence';
 import { getLastGoodFix } from './nativeLocation';
-import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
+import { isFlagOn, numberIfSet, type SystemSettings, type UserSettings } from './settings';
 import { isInTrackingWindow, type ActiveMission } from './trackingContext';
 import {
   clamp,
@@ -48,8 +48,7 @@ export function resolveMissionTrackingIntervalMinutes(
   mission: ActiveMission | null | undefined,
   system: System,
 ): number {
-  const own = mission?.trackingIntervalMinutes;
-  const ownMinutes = own === null || own === undefined || own === '' ? NaN : Number(own);
+  const ownMinutes = numberIfSet(mission?.trackingIntervalMinutes);
   if (Number.isFinite(ownMinutes)) return clamp(ownMinutes, 5, 240);
   const minutes = parseInt(String(system?.MISSION_TRACKING_INTERVAL_MINUTES ?? '').trim(), 10);
   return Number.isNaN(minutes) ? 60 : clamp(minutes, 5, 240);
@@ -127,6 +126,17 @@ export async function fetchLastGoodFixForAdaptive(): Promise<GoodFix | null> {
   } catch {
     return null;
   }
+}
+
+/** The interval that suits this moment and the place where the phone was last seen. */
+export async function readAttendanceIntervalMinutes(
+  settings: Settings,
+  system: System,
+  day: Day,
+): Promise<number> {
+  const baseMinutes = computeBaseNonMissionIntervalMinutes(settings, system);
+  const lastGoodFix = await fetchLastGoodFixForAdaptive();
+  return resolveAdaptiveAttendanceIntervalMinutes(baseMinutes, settings, system, day, lastGoodFix);
 }
 
 export interface NextTrackingWindow {

@@ -5,6 +5,11 @@ export function isFlagOn(flag: unknown): boolean {
   return flag === true || flag === 'true';
 }
 
+/** NaN for a field left empty, which `Number` would take for 0. */
+export function numberIfSet(value: unknown): number {
+  return value === null || value === undefined || value === '' ? NaN : Number(value);
+}
+
 /** The organisation's attendance settings; any field may be missing. */
 export interface SystemSettings {
   nonMissionLocationTrackingEnabled?: ServerFlag;

@@ -18,9 +18,7 @@ import {
 import { getTrackingConfigForNative, type NativeTrackingConfig } from './nativeTrackingConfig';
 import {
   clampInterval,
-  computeBaseNonMissionIntervalMinutes,
-  fetchLastGoodFixForAdaptive,
-  resolveAdaptiveAttendanceIntervalMinutes,
+  readAttendanceIntervalMinutes,
   resolveMissionTrackingIntervalMinutes,
 } from './samplingInterval';
 import type { SystemSettings, UserSettings } from './settings';
@@ -249,14 +247,7 @@ export async function getIntervalMs(): Promise<number> {
     if (isMissionUnderWay(mission?.data)) {
       return resolveMissionTrackingIntervalMinutes(mission?.data, systemSettings) * MINUTE_MS;
     }
-    const minutes = resolveAdaptiveAttendanceIntervalMinutes(
-      computeBaseNonMissionIntervalMinutes(settings, systemSettings),
-      settings,
-      systemSettings,
-      { isHolidayToday: false },
-      await fetchLastGoodFixForAdaptive(),
-    );
-    return clampInterval(minutes) * MINUTE_MS;
+    return (await readAttendanceIntervalMinutes(settings, systemSettings, {})) * MINUTE_MS;
   } catch {
     return DEFAULT_RECHECK_MS;
   }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppEvent } from '../core/events';
 import { useLoad } from '../core/useLoad';
 import { onAppStateChange } from '../platform/appState';
@@ -82,24 +82,25 @@ function usePendingPunches(reload: () => Promise<void>): number {
   return count;
 }
 
+/** False when tracking looks by itself. */
+async function lookWherePhoneIs(): Promise<boolean> {
+  if (isTracking()) return false;
+  await checkLocationAndClock();
+  return true;
+}
+
 /** Looks where the phone is for as long as no tracking does. */
 function useLocationChecks(reload: () => Promise<void>): void {
-  const look = useCallback(async () => {
-    if (isTracking()) return false;
-    await checkLocationAndClock();
-    return true;
-  }, []);
-
   useEffect(() => {
     let open = true;
     let timer: ReturnType<typeof setInterval> | undefined;
     const lookAndReload = async () => {
-      await look();
+      await lookWherePhoneIs();
       if (open) await reload();
     };
     void (async () => {
       // The screen loads as it opens: once more only for what this look has changed.
-      if ((await look()) && open) await reload();
+      if ((await lookWherePhoneIs()) && open) await reload();
       const period = await getIntervalMs();
       if (open) timer = setInterval(() => void lookAndReload(), period);
     })();
@@ -107,5 +108,5 @@ function useLocationChecks(reload: () => Promise<void>): void {
       open = false;
       clearInterval(timer);
     };
-  }, [look, reload]);
+  }, [reload]);
 }

@@ -1,5 +1,5 @@
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
-import type { SystemSettings, UserSettings } from './settings';
+import { numberIfSet, type SystemSettings, type UserSettings } from './settings';
 
 // Times of day are minutes after midnight in Tehran; weekdays run from 0, Sunday, to 6, Saturday.
 
@@ -62,7 +62,7 @@ export function resolveShiftMinutesForJsDayOfWeek(
 }
 
 function margin(own: unknown, organisation: unknown, standard: number): number {
-  const ownMinutes = own === null || own === undefined || own === '' ? NaN : Number(own);
+  const ownMinutes = numberIfSet(own);
   if (Number.isFinite(ownMinutes)) return clamp(Math.round(ownMinutes), 0, 300);
   const minutes = Number(organisation);
   return Number.isFinite(minutes) && minutes >= 0 ? Math.min(minutes, 480) : standard;

@@ -1,4 +1,4 @@
-export const CODE_LENGTH = 6;
+const CODE_LENGTH = 6;
 
 const onlyDigits = (text: string) => text.replace(/[^0-9]/g, '');
 
