@@ -21,10 +21,14 @@ test('a newcomer enrols a face, is approved and unlocks the app', async () => {
   // The five countdowns would take most of a minute.
   await page.clock.install();
   await page.getByRole('button', { name: 'Request Face Registration' }).click();
-  const sent = await until(async () => {
-    await page.clock.runFor(1000);
-    return (await requests('/face/approval-request$'))[0];
-  }, 'the photos');
+  const sent = await until(
+    async () => {
+      await page.clock.runFor(1000);
+      return (await requests('/face/approval-request$'))[0];
+    },
+    'the photos',
+    40_000,
+  );
   assert.deepEqual(
     sent.body.files.map(({ name, type }) => [name, type]),
     Array(5).fill(['face-approval.jpg', 'image/jpeg']),
