@@ -27,7 +27,13 @@ interface Memory {
   lastMacMatchAt: number | null;
 }
 
-let memory: Memory = { handovers: 0, spot: '', spotAt: 0, lastMacMatchAt: null };
+const newMemory = (handovers: number): Memory => ({
+  handovers,
+  spot: '',
+  spotAt: 0,
+  lastMacMatchAt: null,
+});
+let memory = newMemory(0);
 
 interface Position {
   lat: number | null;
@@ -76,9 +82,7 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   if (!owner) return;
   const { handovers } = owner;
   // What the last employee's phone saw says nothing about the next one.
-  if (handovers !== memory.handovers) {
-    memory = { handovers, spot: '', spotAt: 0, lastMacMatchAt: null };
-  }
+  if (handovers !== memory.handovers) memory = newMemory(handovers);
   const position = positionOf(fix);
   // Only the sending waits for it: on a bad network the fix would be old by then, or gone with the app.
   const olderSent = flushPending();

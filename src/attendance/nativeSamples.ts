@@ -5,22 +5,20 @@ import { queueOwner } from './queueOwner';
 
 /** A sample of the native service, with its fields as they were stored there. */
 function nativeSampleToLog(sample: Record<string, unknown>): LocationLog {
-  const { timestamp, lat, lng, accuracy, isMocked, altitude, workPlaceId, floorNumber } =
-    sample as LocationLog;
-  const { wifiSsid, wifiBSSID, batteryLevel } = sample as LocationLog;
+  const log = sample as LocationLog;
   return {
-    timestamp,
-    lat,
-    lng,
-    accuracy,
-    isMocked,
-    altitude,
-    workPlaceId,
-    floorNumber,
-    inside: sample.inside === true,
-    wifiSsid: wifiSsid || undefined,
-    wifiBSSID: wifiBSSID || undefined,
-    batteryLevel: Number.isFinite(batteryLevel) ? batteryLevel : undefined,
+    timestamp: log.timestamp,
+    lat: log.lat,
+    lng: log.lng,
+    accuracy: log.accuracy,
+    isMocked: log.isMocked,
+    altitude: log.altitude,
+    workPlaceId: log.workPlaceId,
+    floorNumber: log.floorNumber,
+    inside: log.inside === true,
+    wifiSsid: log.wifiSsid || undefined,
+    wifiBSSID: log.wifiBSSID || undefined,
+    batteryLevel: Number.isFinite(log.batteryLevel) ? log.batteryLevel : undefined,
   };
 }
 

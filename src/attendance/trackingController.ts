@@ -1,3 +1,4 @@
+import { inBackground } from '../core/background';
 import { api } from '../gateway/api';
 import { getBaseUrl, getToken } from '../gateway/transport';
 import { checkLocationAndClockWithPosition } from './locationCheck';
@@ -167,24 +168,21 @@ async function track(
 /** A mission is sampled at its own pace, however often the service delivers. */
 function fixHandler(config: NativeTrackingConfig): (fix: LocationFix) => void {
   if (!config.isMission24h) {
-    return (fix) => void checkLocationAndClockWithPosition(fix).catch(() => {});
+    return (fix) => inBackground(() => checkLocationAndClockWithPosition(fix));
   }
   const pauseMs = (config.intervalMinutes || DEFAULT_MISSION_CHECK_MINUTES) * MINUTE_MS;
   let lastCheckAt = 0;
   let checking = false;
-  return (fix) => {
+  return async (fix) => {
     if (checking || Date.now() - lastCheckAt < pauseMs) return;
     checking = true;
-    void checkLocationAndClockWithPosition(fix)
-      .then(
-        () => {
-          lastCheckAt = Date.now();
-        },
-        () => {},
-      )
-      .finally(() => {
-        checking = false;
-      });
+    try {
+      await checkLocationAndClockWithPosition(fix);
+      lastCheckAt = Date.now();
+    } catch {
+      // The next fix is checked in its place.
+    }
+    checking = false;
   };
 }
 

@@ -75,14 +75,14 @@ export async function captureSelectedVariant(gate: FaceGate): Promise<FaceVarian
 function waitForVariantPick(gate: FaceGate, previews: FaceVariantCrop[]) {
   return new Promise<FaceVariantCrop>((resolve, reject) => {
     gate.pick = { resolve, reject };
-    gate.update({ debugPreviews: previews, showDebugPreviews: true });
+    gate.update({ debugPreviews: previews });
   });
 }
 
 function closePicker(gate: FaceGate) {
   const { pick } = gate;
   gate.pick = null;
-  gate.update({ debugPreviews: [], showDebugPreviews: false });
+  gate.update({ debugPreviews: [] });
   return pick;
 }
 

@@ -131,7 +131,7 @@ describe('verification', () => {
     const shown = () =>
       new Promise<void>((resolve) => {
         const stop = gate.subscribe(() => {
-          if (!gate.state.showDebugPreviews) return;
+          if (!gate.state.debugPreviews.length) return;
           stop();
           resolve();
         });
@@ -153,7 +153,7 @@ describe('verification', () => {
     await run;
     expect(verifyFace).toHaveBeenCalledTimes(1);
     expect(await keyValueStore.getItem('@velm/faceCaptureVariantId')).toBe('3');
-    expect(gate.state).toMatchObject({ savedVariantId: 3, showDebugPreviews: false });
+    expect(gate.state).toMatchObject({ savedVariantId: 3, debugPreviews: [] });
   });
 });
 

@@ -26,8 +26,8 @@ export interface GateState {
   uploadSize: { loaded: number; total: number };
   liveStatus: LiveStatus;
   sentRegionPreview: { uri: string } | null;
+  /** What the user may choose from; empty while nobody is asked. */
   debugPreviews: FaceVariantCrop[];
-  showDebugPreviews: boolean;
   savedVariantId: number | null;
   syncingExisting: boolean;
 }
@@ -50,7 +50,6 @@ const FIRST_STATE: GateState = {
   liveStatus: { text: '', level: 'info' },
   sentRegionPreview: null,
   debugPreviews: [],
-  showDebugPreviews: false,
   savedVariantId: null,
   syncingExisting: false,
 };

@@ -38,6 +38,7 @@ function deriveGate(state: GateState) {
     isRejected: approvalStatus === 'rejected' && !requestSent,
     showUpdateRequest: state.enrolled && state.failedVerifyCount >= state.maxVerifyFailures,
     faceFrameTone: tone,
+    showDebugPreviews: state.debugPreviews.length > 0,
   };
 }
 
