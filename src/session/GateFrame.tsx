@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, spacing } from '../core/theme';
 
@@ -22,6 +29,15 @@ export function GateFrame({ children }: { children: ReactNode }) {
   );
 }
 
+interface GateCardProps {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function GateCard({ children, style }: GateCardProps) {
+  return <View style={[styles.card, style]}>{children}</View>;
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
   content: {
@@ -32,4 +48,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
   },
   column: { width: '100%', maxWidth: 440, gap: spacing.md },
+  card: {
+    gap: spacing.md,
+    padding: 20,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
 });
