@@ -14,7 +14,9 @@ export default tseslint.config(
     files: ['src/**/*.{ts,tsx}', 'index.ts'],
     plugins: { 'import-x': importX, 'react-hooks': reactHooks },
     settings: {
-      'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.web.json' })],
+      'import-x/resolver-next': [
+        createTypeScriptImportResolver({ project: './tsconfig.web.json' }),
+      ],
     },
     rules: {
       'import-x/no-cycle': 'error',
@@ -34,11 +36,7 @@ export default tseslint.config(
         {
           patterns: [
             {
-              group: [
-                ...phoneLibraries,
-                '!react-native-safe-area-context',
-                '!react-native-svg',
-              ],
+              group: [...phoneLibraries, '!react-native-safe-area-context', '!react-native-svg'],
               message: 'Phone libraries are reached through src/platform.',
             },
           ],
@@ -72,7 +70,14 @@ export default tseslint.config(
       globals: Object.fromEntries(
         ['process', 'console', 'Buffer', 'URL', 'URLSearchParams', 'setTimeout', 'clearTimeout']
           .concat(['setInterval', 'clearInterval', 'fetch', 'module', 'require', '__dirname'])
-          .concat(['window', 'document', 'localStorage', 'crypto', 'AbortController', 'performance'])
+          .concat([
+            'window',
+            'document',
+            'localStorage',
+            'crypto',
+            'AbortController',
+            'performance',
+          ])
           .map((name) => [name, 'readonly']),
       ),
     },
