@@ -1,5 +1,5 @@
+import { clamp } from '../core/clamp';
 import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
-import { clamp } from './workingWindows';
 import {
   buildAccessPointsFromPlace,
   matchesAccessPoint,

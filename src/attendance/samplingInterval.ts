@@ -1,10 +1,10 @@
+import { clamp } from '../core/clamp';
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
 import { minDistanceToAllowedWorkplacesMeters } from './geofence';
 import { getLastGoodFix } from './nativeLocation';
 import { isFlagOn, numberIfSet, type SystemSettings, type UserSettings } from './settings';
 import { isInTrackingWindow, type ActiveMission } from './trackingContext';
 import {
-  clamp,
   effectiveWorkingDaysJs,
   extendedWindowForJsDay,
   jsDayOfWeekTehranFromDate,

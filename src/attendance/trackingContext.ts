@@ -1,7 +1,7 @@
+import { clamp } from '../core/clamp';
 import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
 import {
   buildWeeklyExtendedWindowsJson,
-  clamp,
   complianceWindowForToday,
   DAY_MINUTES,
   effectiveWorkingDaysJs,

@@ -1,3 +1,4 @@
+import { clamp } from '../core/clamp';
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
 import { numberIfSet, type SystemSettings, type UserSettings } from './settings';
 
@@ -18,9 +19,6 @@ export interface ExtendedWindow {
 
 export const DAY_MINUTES = 1440;
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
-
-export const clamp = (value: number, least: number, most: number): number =>
-  Math.min(most, Math.max(least, value));
 
 export function jsDayOfWeekTehranFromDate(at: Date): number {
   return new Date(`${todayGregorianTehran(at)}T00:00:00Z`).getUTCDay();

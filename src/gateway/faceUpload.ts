@@ -48,20 +48,18 @@ const rounded = (name: string, value: number): MultipartPart => ({
   value: String(Math.round(value)),
 });
 
+export const imagePart = (
+  uri: string,
+  { type, name }: ImageFile,
+  defaultName: string,
+): MultipartPart => ({
+  name: 'image',
+  value: { uri, type: type || 'image/jpeg', name: name || defaultName },
+});
+
 function imageParts(images: FaceImages): MultipartPart[] {
-  const part = (image: ImageFile | null, defaultName: string): MultipartPart[] =>
-    image?.uri
-      ? [
-          {
-            name: 'image',
-            value: {
-              uri: image.uri,
-              type: image.type || 'image/jpeg',
-              name: image.name || defaultName,
-            },
-          },
-        ]
-      : [];
+  const part = (image: ImageFile | null, defaultName: string) =>
+    image?.uri ? [imagePart(image.uri, image, defaultName)] : [];
 
   if (typeof images === 'string') return [];
   return 'length' in images

@@ -1,4 +1,5 @@
 import type { SystemSettings } from '../attendance/settings';
+import { clamp } from '../core/clamp';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -71,7 +72,7 @@ export function removeFaceBypass(): Promise<void> {
 function normalizeMinutes(value: unknown, fallback: number): number {
   const minutes = value === undefined || value === null ? NaN : Number(value);
   if (!Number.isFinite(minutes)) return fallback;
-  return Math.min(LONGEST_MINUTES, Math.max(1, Math.floor(minutes)));
+  return clamp(Math.floor(minutes), 1, LONGEST_MINUTES);
 }
 
 export function normalizeSessionMinutes(value: unknown): number {

@@ -1,3 +1,4 @@
+import { clamp } from '../core/clamp';
 import { i18n } from '../core/i18n';
 import {
   cancelNotification,
@@ -16,7 +17,7 @@ let channelCreated = false;
 export function reminderTime(expiresAt: unknown, now: number): number | undefined {
   const expiry = typeof expiresAt === 'string' ? Date.parse(expiresAt) : NaN;
   if (!Number.isFinite(expiry) || expiry <= now + 2 * MINUTE_MS) return undefined;
-  const lead = Math.min(7 * DAY_MS, Math.max(DAY_MS, (expiry - now) * 0.2));
+  const lead = clamp((expiry - now) * 0.2, DAY_MS, 7 * DAY_MS);
   const planned = expiry - lead;
   const at = planned > now + MINUTE_MS ? planned : now + 2 * MINUTE_MS;
   return at < expiry - MINUTE_MS / 2 ? at : undefined;

@@ -1,5 +1,11 @@
 import { announcedFileName, cleanFileName, downloadFile, headerOf } from '../downloads';
-import { uploadFace, type FaceCropOption, type FaceImages, type ImageFile } from '../faceUpload';
+import {
+  imagePart,
+  uploadFace,
+  type FaceCropOption,
+  type FaceImages,
+  type ImageFile,
+} from '../faceUpload';
 import { service, THINKING_TIMEOUT_MS } from '../service';
 import { authorization, type UploadProgress } from '../transport';
 import { filled, formQuery, instantQuery, path, uriQuery, type Filter, type Id } from '../url';
@@ -149,13 +155,9 @@ const missionExpenses = {
   ) {
     if (!image?.uri) throw new Error('Invalid image');
     const uri = /^[a-z]+:/i.test(image.uri) ? image.uri : `file://${image.uri}`;
-    const type = image.type || 'image/jpeg';
     return attendance.send<T>('POST', path`/missions/${id}/receipts/upload`, {
       headers: authorization(),
-      body: [
-        { name: 'image', value: { uri, type, name: image.name || 'receipt.jpg' } },
-        { name: 'category', value: category },
-      ],
+      body: [imagePart(uri, image, 'receipt.jpg'), { name: 'category', value: category }],
       timeoutMs: THINKING_TIMEOUT_MS,
     });
   },

@@ -1,3 +1,4 @@
+import { clamp } from '../../core/clamp';
 import { failureText } from '../../core/failureText';
 import { i18n, type TextKey } from '../../core/i18n';
 import { pause } from '../../core/waiting';
@@ -175,7 +176,7 @@ async function sendForApproval(gate: FaceGate, payloads: FaceUploadPayload[]): P
 export const kilobytes = (bytes: number) => Math.round(bytes / 1024);
 
 function uploadText(progress: number, loaded: number, total: number): string {
-  const percent = Math.min(100, Math.max(0, Math.round(progress)));
+  const percent = clamp(Math.round(progress), 0, 100);
   if (!(total > 0)) return i18n.t('faceVerify.uploadingApprovalPhoto', { percent });
   return i18n.t('faceVerify.uploadingApprovalPhotoWithSize', {
     percent,

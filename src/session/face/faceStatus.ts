@@ -1,3 +1,4 @@
+import { clamp } from '../../core/clamp';
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
@@ -119,7 +120,7 @@ export async function pollApprovalStatus(gate: FaceGate): Promise<void> {
 export function readMaxFailures(value: unknown): number {
   const most = value === undefined ? NaN : Number(value);
   if (!Number.isFinite(most)) return DEFAULT_MAX_FAILURES;
-  return Math.min(MOST_MAX_FAILURES, Math.max(1, most));
+  return clamp(most, 1, MOST_MAX_FAILURES);
 }
 
 export async function loadFailureLimits(gate: FaceGate): Promise<void> {

@@ -1,3 +1,5 @@
+import { clamp } from '../../core/clamp';
+
 /** Where the face guide lies on the camera preview, and which part of a photo that is. */
 export const FACE_GUIDE_LAYOUT = { WIDTH_FRAC: 0.85, ASPECT_WH: 0.68, PAD_TOP_FRAC: 0.08 } as const;
 
@@ -38,9 +40,6 @@ export interface GuideMapping extends FaceGuideRect {
 }
 
 const SMALLEST_SIDE = 16;
-
-const clamp = (value: number, least: number, most: number) =>
-  Math.max(least, Math.min(most, value));
 
 export function getFaceGuidePreviewRect(previewW: number, previewH: number): FaceGuideRect | null {
   const width = Number(previewW);
