@@ -61,9 +61,8 @@ test('each punch of a bad day is recorded once, at its time and in its order', a
 
   for (const failure of [
     { status: 500 },
-    // A browser sends a request again when its connection breaks, but only once.
-    { drop: true, times: 2 },
-    { drop: 'answer', times: 2 },
+    { drop: true },
+    { drop: 'answer' },
     { status: 503 },
     { delayMs: 3000 },
   ]) {

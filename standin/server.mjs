@@ -79,7 +79,7 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
     const script = takeScript(answers, request);
     if (script?.drop && script.drop !== 'answer') {
       await sleep(script.delayMs);
-      request.socket.destroy();
+      cut(response);
       return;
     }
     if (script && (script.status !== undefined || script.body !== undefined)) {
@@ -89,7 +89,7 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
     }
     const outcome = await answerFromService(request, response, entry).catch((error) => error);
     await sleep(script?.delayMs);
-    if (script?.drop) request.socket.destroy();
+    if (script?.drop) cut(response);
     else if (outcome instanceof Error) answerFailure(outcome, response, request);
     else answerWith(outcome, response);
   }
@@ -168,6 +168,16 @@ function takeScript(answers, { method, url }) {
   counted.times -= 1;
   if (counted.times <= 0) answers.splice(answers.indexOf(counted), 1);
   return counted;
+}
+
+/**
+ * Ends the connection in the middle of an answer. Before its first byte, a browser would quietly
+ * send the request again, and nobody would notice the cut.
+ */
+function cut(response) {
+  response.writeHead(200, { 'content-length': 1 });
+  response.flushHeaders();
+  response.socket?.destroySoon();
 }
 
 function sendScript(response, { status = 200, body = {} }) {
