@@ -19,7 +19,7 @@ import {
   type SetupStep,
 } from './deviceSetup';
 import { GateButton } from './GateButton';
-import { GateFrame } from './GateFrame';
+import { GateCard, GateFrame } from './GateFrame';
 import { carryOutStep, STEP_ICONS, stepActionText } from './setupSteps';
 
 const NOTHING_DONE: SetupStatus = {
@@ -78,10 +78,10 @@ export function EmployeeOnboardingGate({ onReady }: { onReady: () => void }) {
   if (checking) {
     return (
       <GateFrame>
-        <View style={[styles.card, styles.centred]}>
+        <GateCard style={styles.centred}>
           <ActivityIndicator size="large" color={colors.systemGreen} />
           <AppText style={styles.centredText}>{t('onboarding.checkingButton')}</AppText>
-        </View>
+        </GateCard>
       </GateFrame>
     );
   }
@@ -89,13 +89,13 @@ export function EmployeeOnboardingGate({ onReady }: { onReady: () => void }) {
   if (!step) {
     return (
       <GateFrame>
-        <View style={[styles.card, styles.centred]}>
+        <GateCard style={styles.centred}>
           <Icon name="checkmark-circle" size={56} color={colors.systemGreen} />
           <AppText style={[styles.title, styles.centredText]}>
             {t('onboarding.completedTitle')}
           </AppText>
           <AppText style={styles.centredText}>{t('onboarding.completedDesc')}</AppText>
-        </View>
+        </GateCard>
       </GateFrame>
     );
   }
@@ -203,7 +203,7 @@ interface StepCardProps {
 function StepCard({ icon, title, description, hint }: StepCardProps) {
   const { rowDirection } = useNavigationDirection();
   return (
-    <View style={styles.card}>
+    <GateCard>
       <View style={[styles.row, { flexDirection: rowDirection }]}>
         <View style={styles.stepIcon}>
           <Icon name={icon} size={26} color={colors.systemGreen} />
@@ -217,7 +217,7 @@ function StepCard({ icon, title, description, hint }: StepCardProps) {
         <Icon name="information-circle" size={20} color={colors.systemBlue} />
         <AppText style={styles.hintText}>{hint}</AppText>
       </View>
-    </View>
+    </GateCard>
   );
 }
 
@@ -234,14 +234,6 @@ const styles = StyleSheet.create({
   intro: { gap: 6 },
   title: { ...typography.title2, lineHeight: 34 },
   subtitle: { ...typography.subhead, lineHeight: 25, color: colors.secondaryLabel },
-  card: {
-    gap: spacing.md,
-    padding: 20,
-    borderRadius: 24,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
   centred: { alignItems: 'center', paddingVertical: 40 },
   centredText: { textAlign: 'center', lineHeight: 28 },
   progress: { gap: 6 },

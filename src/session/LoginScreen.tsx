@@ -8,7 +8,7 @@ import { colors, spacing, typography } from '../core/theme';
 import { api } from '../gateway/api';
 import { Icon } from '../platform/Icon';
 import { GateButton } from './GateButton';
-import { GateFrame } from './GateFrame';
+import { GateCard, GateFrame } from './GateFrame';
 import { cleanCode, cleanPhoneDigits, isMobileNumber } from './loginInput';
 
 interface LoginScreenProps {
@@ -85,7 +85,7 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
   return (
     <GateFrame>
       <Brand />
-      <View style={styles.card}>
+      <GateCard>
         <View>
           <AppText style={styles.eyebrow}>{t('common.login')}</AppText>
           <AppText style={styles.heading} accessibilityRole="header">
@@ -134,7 +134,7 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
             onPress={handleSubmit}
           />
         </View>
-      </View>
+      </GateCard>
     </GateFrame>
   );
 }
@@ -143,7 +143,7 @@ function Brand() {
   const { t } = useTranslation();
   const { rowDirection } = useNavigationDirection();
   return (
-    <View style={[styles.card, styles.brand, { flexDirection: rowDirection }]}>
+    <GateCard style={[styles.brand, { flexDirection: rowDirection }]}>
       <View style={styles.leaf}>
         <Icon name="leaf" size={30} color={colors.systemGreen} />
       </View>
@@ -152,7 +152,7 @@ function Brand() {
         <AppText style={styles.title}>{t('login.title')}</AppText>
         <AppText style={styles.subtitle}>{t('login.subtitle')}</AppText>
       </View>
-    </View>
+    </GateCard>
   );
 }
 
@@ -210,14 +210,6 @@ function Field({ label, editable, spread, ...input }: FieldProps) {
 
 const styles = StyleSheet.create({
   grow: { flex: 1 },
-  card: {
-    gap: spacing.md,
-    padding: 20,
-    borderRadius: 24,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
   brand: { alignItems: 'center' },
   leaf: {
     width: 60,
