@@ -4,7 +4,8 @@ import { createControl } from './control.mjs';
 import { Refusal, Reply, createRouter, readBody, refuse, send, sendJson } from './http.mjs';
 import { createStaticFiles } from './staticFiles.mjs';
 
-const GATEWAY = '/gtw/';
+/** The download site is the same server, and tests may script it as well. */
+const GATEWAY = /^\/(gtw|downloads)\//;
 const LOG_LIMIT = 20000;
 
 /**
@@ -25,6 +26,9 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
       router.add(service.publicRoutes, { prefix, service: service.name, open: true });
     }
   }
+
+  const changelog = { 'GET /android/ota/ota.json': () => refuse(404, 'No changelog') };
+  router.add(changelog, { prefix: '/downloads', open: true });
 
   function reset() {
     for (const name of Object.keys(standin.state)) delete standin.state[name];
@@ -47,7 +51,7 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
     try {
       if (path === '/_standin' || path.startsWith('/_standin/')) {
         await control(request, response, path, new URLSearchParams(search));
-      } else if (path.startsWith(GATEWAY)) {
+      } else if (GATEWAY.test(path)) {
         await answerGateway(request, response, path, search);
       } else if (serveFile) {
         await serveFile(request, response, path);
