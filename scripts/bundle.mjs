@@ -10,6 +10,8 @@ import { splitSerializer } from './splitBundle.mjs';
 const require = createRequire(import.meta.url);
 
 async function bundle(platform, entry, out, { minify = false, serializer } = {}) {
+  // Metro's workers inherit these; started through `node -e`, each would bundle anew, without end.
+  process.execArgv = [];
   const Metro = require('metro');
   const loaded = await Metro.loadConfig({ cwd: ROOT });
   const config = {
