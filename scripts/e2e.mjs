@@ -1,12 +1,13 @@
-// Runs the journeys: all of them, or those whose file names hold one of the given words.
+// Runs the journeys on a fresh build: all of them, or those whose file names hold one of the given
+// words. With --built the build in dist/ serves.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { ROOT, findChromium, installPackages } from './setup.mjs';
 
 installPackages();
-const words = process.argv.slice(2);
-if (words.length || !existsSync(path.join(ROOT, 'dist/web/app.js'))) {
+const words = process.argv.slice(2).filter((word) => word !== '--built');
+if (!process.argv.includes('--built')) {
   const { bundleWeb } = await import('./bundle.mjs');
   await bundleWeb();
 }

@@ -47,7 +47,7 @@ await run('unit tests', bin('jest'), ['--json', `--outputFile=${unitReport}`]);
 const standin = await run('stand-in gateway', 'node', ['--test', 'standin/contract-test.mjs']);
 const journeys = failed.includes('bundle for the browser')
   ? ''
-  : await run('journeys in Chromium', 'node', ['scripts/e2e.mjs']);
+  : await run('journeys in Chromium', 'node', ['scripts/e2e.mjs', '--built']);
 
 const unit = JSON.parse(readFileSync(path.join(ROOT, unitReport), 'utf8'));
 const count = (output, word) =>
