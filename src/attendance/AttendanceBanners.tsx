@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { formatDateTimeJalali } from '../core/dates';
 import { useTranslation } from '../core/i18n';
+import { SoftBanner } from '../core/SoftBanner';
 import { colors } from '../core/theme';
 import { toastInfo } from '../core/toast';
 import { useAppSettings } from './AppSettingsProvider';
@@ -8,7 +9,6 @@ import type { AttendanceOverview } from './attendanceOverview';
 import { seemsAway } from './attendanceStatus';
 import { flushOfflinePunches } from './offlinePunches';
 import { getNextTrackingWindowResumeTehran } from './samplingInterval';
-import { SoftBanner } from './SoftBanner';
 import { isInTrackingWindow } from './trackingContext';
 import { maybeNotifySoftAwayOnce } from './trackingNotices';
 

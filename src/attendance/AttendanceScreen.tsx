@@ -9,6 +9,7 @@ import { useTranslation } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { ScreenShell } from '../core/ScreenShell';
+import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { RefreshControl } from '../platform/RefreshControl';
@@ -29,7 +30,6 @@ import { HelperTools } from './HelperTools';
 import { armNfcTagProgram } from './nfcPunch';
 import { CardPair, PathCard } from './PathCard';
 import { formatPresenceDurationText } from './presence';
-import { SoftBanner } from './SoftBanner';
 import { isTracking, startAttendanceTracking } from './trackingController';
 import { useAttendanceOverview } from './useAttendanceOverview';
 

@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../core/AppText';
-import { FSection } from '../core/cards';
+import { FCard, FEmpty, FSection } from '../core/cards';
 import { ChipRow } from '../core/Chip';
 import { formatDateJalali, todayGregorianTehran } from '../core/dates';
 import { AppEvent } from '../core/events';
@@ -10,9 +10,9 @@ import { failureText } from '../core/failureText';
 import { useTranslation, type TextKey } from '../core/i18n';
 import { ScreenLead } from '../core/ScreenLead';
 import { ScreenStickyHeader } from '../core/ScreenScrollLayout';
+import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, typography } from '../core/theme';
 import { useLoad } from '../core/useLoad';
-import { Icon } from '../platform/Icon';
 import { RefreshControl } from '../platform/RefreshControl';
 import {
   fetchAttendanceReport,
@@ -28,7 +28,6 @@ import {
 import { CustomRange } from './CustomRange';
 import { ReportDayRow } from './ReportDayRow';
 import { ReportTotals } from './ReportTotals';
-import { SoftBanner } from './SoftBanner';
 import { useMinute } from './useAttendanceOverview';
 
 const PRESETS: readonly [RangePreset, TextKey][] = [
@@ -110,6 +109,7 @@ export function AttendanceTodayScreen() {
         </>
       ) : (
         <SoftBanner
+          urgent
           icon="warning-outline"
           color={colors.systemRed}
           text={failureText(error, t('attendance.reportLoadError'))}
@@ -174,11 +174,14 @@ function useReport(range: DayRange) {
 function NoRecords() {
   const { t } = useTranslation();
   return (
-    <View style={styles.empty}>
-      <Icon name="calendar-outline" size={36} color={colors.tertiaryLabel} />
-      <AppText style={styles.emptyTitle}>{t('attendance.reportEmpty')}</AppText>
-      <AppText style={styles.emptyHint}>{t('attendance.reportEmptyHint')}</AppText>
-    </View>
+    <FCard style={styles.empty}>
+      <FEmpty
+        icon="calendar-outline"
+        accent={colors.systemGreen}
+        label={t('attendance.reportEmpty')}
+        hint={t('attendance.reportEmptyHint')}
+      />
+    </FCard>
   );
 }
 
@@ -197,12 +200,5 @@ const styles = StyleSheet.create({
   },
   firstRow: { borderTopWidth: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   lastRow: { borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
-  empty: { alignItems: 'center', gap: spacing.xs, paddingVertical: spacing.xl },
-  emptyTitle: { ...typography.headline, lineHeight: 28, textAlign: 'center' },
-  emptyHint: {
-    ...typography.footnote,
-    lineHeight: 22,
-    color: colors.secondaryLabel,
-    textAlign: 'center',
-  },
+  empty: { padding: 0 },
 });

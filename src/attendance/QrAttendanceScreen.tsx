@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
-import { FButton } from '../core/cards';
+import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
@@ -71,7 +71,13 @@ export function QrAttendanceScreen({ navigation }: ScreenProps<'QrAttendance'>) 
           {failure}
         </AppText>
       ) : null}
-      <FButton icon="scan" label={t('attendance.qrRescan')} disabled={busy} onPress={rescan} />
+      <Button
+        kind="tinted"
+        icon="scan"
+        label={t('attendance.qrRescan')}
+        disabled={busy}
+        onPress={rescan}
+      />
     </ScreenScrollLayout>
   );
 }

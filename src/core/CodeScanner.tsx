@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CameraPreview, useCameraPresent } from '../platform/camera';
 import type { CameraPermission } from '../platform/cameraPermission';
 import { AppText } from './AppText';
-import { FButton } from './cards';
+import { Button } from './Button';
 import { useTranslation, type TextKey } from './i18n';
 import { colors, spacing, typography } from './theme';
 
@@ -33,7 +33,7 @@ export function CodeScanner({ camera, onCode, busy, texts }: CodeScannerProps) {
         {needsPermission ? (
           <View style={styles.permission}>
             <AppText style={styles.permissionText}>{t(texts.permission)}</AppText>
-            <FButton icon="camera" label={t(texts.grant)} onPress={ask} />
+            <Button icon="camera" label={t(texts.grant)} onPress={ask} />
           </View>
         ) : granted && present ? (
           <CameraPreview

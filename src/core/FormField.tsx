@@ -32,7 +32,11 @@ export function FormField({
         {...textFieldA11y(label)}
         selectionColor={colors.systemGreen}
         {...input}
-        placeholder={isRtl ? placeholder?.replace(LATIN_FIRST, readFromRight) : placeholder}
+        placeholder={
+          isRtl
+            ? placeholder?.replace(input.multiline ? EACH_LINE : LATIN_FIRST, readFromRight)
+            : placeholder
+        }
         onFocus={(event) => {
           setFocused(true);
           input.onFocus?.(event);
@@ -52,8 +56,9 @@ export function FormField({
   );
 }
 
-/** An empty field takes its direction from the first letter. */
+/** An empty field takes its direction from the first letter, one of several lines from none. */
 const LATIN_FIRST = /^[^\p{L}\n]*[a-z].*/gimu;
+const EACH_LINE = /.+/g;
 const readFromRight = (line: string) => `\u2067${line}\u2069`;
 
 const styles = StyleSheet.create({

@@ -119,6 +119,8 @@ export function FProgressBar({ percent, color = F_ACCENT }: FProgressBarProps) {
 interface FEmptyProps {
   icon?: IconName;
   label: string;
+  /** What to do about it. */
+  hint?: string;
   actionLabel?: string;
   onAction?: () => void;
   accent?: HexColor;
@@ -127,6 +129,7 @@ interface FEmptyProps {
 export function FEmpty({
   icon = 'fish-outline',
   label,
+  hint,
   actionLabel,
   onAction,
   accent = F_ACCENT,
@@ -137,6 +140,7 @@ export function FEmpty({
         <Icon name={icon} size={22} color={accent} />
       </View>
       <AppText style={styles.emptyLabel}>{label}</AppText>
+      {hint ? <AppText style={styles.emptyHint}>{hint}</AppText> : null}
       {actionLabel && onAction ? (
         <Pressable
           {...buttonA11y(actionLabel)}
@@ -162,16 +166,13 @@ interface FButtonProps {
   danger?: boolean;
   /** A spinner takes the label's place, and the button can't be pressed. */
   busy?: boolean;
-  /** Tells beside the spinner what is under way. */
-  busyLabel?: string;
 }
 
-export function FButton({ label, icon, onPress, disabled, danger, busy, busyLabel }: FButtonProps) {
+export function FButton({ label, icon, onPress, disabled, danger, busy }: FButtonProps) {
   const { rowDirection } = useNavigationDirection();
-  const text = busy ? busyLabel : label;
   return (
     <Pressable
-      {...buttonA11y(text || label, { disabled: disabled || busy })}
+      {...buttonA11y(label, { disabled: disabled || busy })}
       disabled={disabled || busy}
       onPress={onPress}
       style={({ pressed }) => [
@@ -181,8 +182,11 @@ export function FButton({ label, icon, onPress, disabled, danger, busy, busyLabe
         disabled && styles.disabled,
       ]}
     >
-      {busy && <ActivityIndicator color={WHITE} />}
-      {text ? <AppText style={styles.buttonText}>{text}</AppText> : null}
+      {busy ? (
+        <ActivityIndicator color={WHITE} />
+      ) : (
+        <AppText style={styles.buttonText}>{label}</AppText>
+      )}
       {icon && !busy && (
         <View style={styles.buttonIcon}>
           <Icon name={icon} size={14} color={WHITE} />
@@ -301,7 +305,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  emptyLabel: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
+  emptyLabel: {
+    ...typography.subhead,
+    lineHeight: 24,
+    color: colors.secondaryLabel,
+    textAlign: 'center',
+  },
+  emptyHint: {
+    ...typography.footnote,
+    lineHeight: 21,
+    color: colors.tertiaryLabel,
+    textAlign: 'center',
+  },
   emptyAction: {
     minHeight: spacing.minTouchTarget,
     borderRadius: 14,

@@ -174,7 +174,7 @@ function itemsInOrder(group: HomeModuleGroup, layout: HomeLayout): HomeModuleIte
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  content: { paddingHorizontal: spacing.md },
+  content: { paddingHorizontal: spacing.screenPadding },
   card: { padding: 0, overflow: 'hidden' },
   reset: {
     minHeight: 52,

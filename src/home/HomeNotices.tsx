@@ -4,6 +4,7 @@ import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { TrackingNotice } from './trackingStatus';
@@ -45,19 +46,12 @@ function NoticeButton({ label, color, onPress }: NoticeButtonProps) {
 
 export function PartialDataNotice() {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View
-      style={[
-        styles.notice,
-        styles.line,
-        tint(colors.systemOrange),
-        { flexDirection: rowDirection },
-      ]}
-    >
-      <Icon name="alert-circle-outline" size={20} color={colors.systemOrange} />
-      <AppText style={styles.text}>{t('home.loadPartial')}</AppText>
-    </View>
+    <SoftBanner
+      icon="alert-circle-outline"
+      color={colors.systemOrange}
+      text={t('home.loadPartial')}
+    />
   );
 }
 
@@ -81,10 +75,10 @@ export const TrackingBanner = memo(function TrackingBanner({ notice }: { notice:
   );
 });
 
-const tint = (color: string) => ({ backgroundColor: `${color}14`, borderColor: `${color}3D` });
+const tint = (color: string) => ({ backgroundColor: `${color}17`, borderColor: `${color}40` });
 
 const styles = StyleSheet.create({
-  notice: { padding: 14, borderRadius: 18, borderWidth: 1 },
+  notice: { padding: 14, borderRadius: 16, borderWidth: 1 },
   line: { alignItems: 'flex-start', gap: 10 },
   grow: { flex: 1 },
   text: { ...typography.footnote, flex: 1, lineHeight: 21 },

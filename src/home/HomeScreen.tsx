@@ -142,7 +142,7 @@ const ModuleSection = memo(function ModuleSection({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  content: { gap: 14, paddingHorizontal: spacing.md, paddingTop: 10 },
+  content: { gap: 14, paddingHorizontal: spacing.screenPadding, paddingTop: 10 },
   sectionTitle: { marginTop: 10, marginBottom: 10 },
   sectionCard: { padding: 0, overflow: 'hidden' },
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
 import { useTranslation } from '../core/i18n';
 import { colors, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
-import { GateButton } from './GateButton';
 import { GateFrame } from './GateFrame';
 
 export function AccountLockedScreen({ onLogout }: { onLogout: () => Promise<void> }) {
@@ -26,7 +26,7 @@ export function AccountLockedScreen({ onLogout }: { onLogout: () => Promise<void
         {t('auth.accountLocked')}
       </AppText>
       <AppText style={styles.message}>{t('auth.accountLockedMessage')}</AppText>
-      <GateButton label={t('auth.logout')} busy={leaving} onPress={leave} />
+      <Button label={t('auth.logout')} busy={leaving} onPress={leave} />
     </GateFrame>
   );
 }

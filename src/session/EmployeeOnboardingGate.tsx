@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { startAttendanceTracking } from '../attendance/trackingController';
 import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
@@ -18,7 +19,6 @@ import {
   type SetupStatus,
   type SetupStep,
 } from './deviceSetup';
-import { GateButton } from './GateButton';
 import { GateCard, GateFrame } from './GateFrame';
 import { carryOutStep, STEP_ICONS, stepActionText } from './setupSteps';
 
@@ -117,14 +117,14 @@ export function EmployeeOnboardingGate({ onReady }: { onReady: () => void }) {
         hint={t(`onboarding.${step}Invite`)}
       />
       {error ? <ErrorBox title={t('common.error')} text={error} /> : null}
-      <GateButton
+      <Button
         label={t(stepActionText(step, openedPages.includes(step)))}
         busy={busy}
         onPress={handleCurrentStep}
       />
       <View>
-        <GateButton kind="plain" label={t('onboarding.openSettings')} onPress={openSettings} />
-        <GateButton kind="plain" label={t('onboarding.signOut')} busy={leaving} onPress={signOut} />
+        <Button kind="plain" label={t('onboarding.openSettings')} onPress={openSettings} />
+        <Button kind="plain" label={t('onboarding.signOut')} busy={leaving} onPress={signOut} />
       </View>
     </GateFrame>
   );

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
 import { api } from '../gateway/api';
 import { Icon } from '../platform/Icon';
-import { GateButton } from './GateButton';
 import { GateCard, GateFrame } from './GateFrame';
 import { cleanCode, cleanPhoneDigits, isMobileNumber } from './loginInput';
 
@@ -119,14 +119,14 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
           onSubmitEditing={handleSubmit}
         />
         <View style={styles.actions}>
-          <GateButton
+          <Button
             kind={code ? 'tinted' : 'filled'}
             label={t(codeSent ? 'login.resendOtp' : 'login.sendOtp')}
             busy={sending}
             disabled={busy}
             onPress={handleSendOtp}
           />
-          <GateButton
+          <Button
             kind={code ? 'filled' : 'tinted'}
             label={t('login.loginButton')}
             busy={submitting || loading}

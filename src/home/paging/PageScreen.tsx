@@ -1,15 +1,14 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText } from '../../core/AppText';
 import { CardRow } from '../../core/CardRow';
 import { FCard, FEmpty, FSection } from '../../core/cards';
 import { formatTimeTehranShort } from '../../core/dates';
-import { useNavigationDirection } from '../../core/direction';
 import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
 import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { ScreenShell } from '../../core/ScreenShell';
-import { colors, spacing, typography } from '../../core/theme';
+import { SoftBanner } from '../../core/SoftBanner';
+import { colors, spacing } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { senderName } from './pages';
@@ -20,7 +19,6 @@ const SHOWN_PAGES = 20;
 
 export function PageScreen() {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   const { bottom } = useSafeAreaInsets();
   const { present, inbox, loading, refreshing, error, refresh, markRead, loadPresent } = usePages();
   const { pagedId, pageColleague } = usePaging(loadPresent);
@@ -51,9 +49,8 @@ export function PageScreen() {
         }
       >
         {error ? (
-          <View accessibilityRole="alert" style={[styles.error, { flexDirection: rowDirection }]}>
-            <Icon name="warning-outline" size={20} color={colors.systemRed} />
-            <AppText style={styles.errorText}>{error}</AppText>
+          <View style={styles.error}>
+            <SoftBanner urgent icon="warning-outline" color={colors.systemRed} text={error} />
           </View>
         ) : null}
 
@@ -124,17 +121,9 @@ export function PageScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing.md },
+  content: { paddingHorizontal: spacing.screenPadding },
   card: { padding: 0, overflow: 'hidden' },
-  error: {
-    alignItems: 'center',
-    gap: spacing.xs,
-    marginTop: spacing.md,
-    padding: spacing.sm,
-    borderRadius: 16,
-    backgroundColor: `${colors.systemRed}1F`,
-  },
-  errorText: { ...typography.subhead, flex: 1, lineHeight: 24 },
+  error: { marginTop: spacing.md },
   pages: { gap: 10 },
   unread: { borderColor: colors.systemIndigo },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.systemIndigo },

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
-import { FButton, FCard } from '../../core/cards';
+import { Button } from '../../core/Button';
+import { FCard } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { colors, spacing, typography } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
@@ -35,15 +35,8 @@ export function ConfirmPairing({ request, error, busy, onCancel, onApprove }: Co
         </AppText>
       ) : null}
       <View style={styles.buttons}>
-        <FButton label={t('desktopPairing.approve')} busy={busy} onPress={onApprove} />
-        <Pressable
-          {...buttonA11y(t('common.cancel'), { disabled: busy })}
-          disabled={busy}
-          onPress={onCancel}
-          style={[styles.cancel, busy && styles.faded]}
-        >
-          <AppText style={styles.cancelText}>{t('common.cancel')}</AppText>
-        </Pressable>
+        <Button label={t('desktopPairing.approve')} busy={busy} onPress={onApprove} />
+        <Button kind="plain" label={t('common.cancel')} disabled={busy} onPress={onCancel} />
       </View>
     </FCard>
   );
@@ -70,12 +63,4 @@ const styles = StyleSheet.create({
   },
   error: { ...typography.subhead, lineHeight: 24, color: colors.systemRed, textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: 4, marginTop: spacing.sm },
-  cancel: { minHeight: spacing.minTouchTarget, justifyContent: 'center' },
-  cancelText: {
-    ...typography.subhead,
-    fontWeight: '600',
-    color: colors.secondaryLabel,
-    textAlign: 'center',
-  },
-  faded: { opacity: 0.5 },
 });

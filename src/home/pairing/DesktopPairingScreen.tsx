@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
-import { FButton } from '../../core/cards';
+import { Button } from '../../core/Button';
 import { CodeScanner } from '../../core/CodeScanner';
 import { useNavigationDirection } from '../../core/direction';
 import { FormField } from '../../core/FormField';
@@ -74,7 +74,7 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
               {pairing.error}
             </AppText>
           ) : null}
-          <FButton label={t('desktopPairing.next')} onPress={pairing.submitCode} />
+          <Button label={t('desktopPairing.next')} onPress={pairing.submitCode} />
         </>
       )}
     </ScreenScrollLayout>
@@ -116,7 +116,7 @@ function ModeTabs({ mode, onChange }: ModeTabsProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.md, paddingHorizontal: spacing.md },
+  content: { gap: spacing.md, paddingHorizontal: spacing.screenPadding },
   tabs: {
     gap: 4,
     marginTop: spacing.md,

@@ -139,7 +139,7 @@ function ReportCard({ report }: { report: BugReport }) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing.md },
+  content: { paddingHorizontal: spacing.screenPadding },
   waiting: { padding: spacing.lg },
   reports: { gap: 12 },
   report: { gap: 4 },

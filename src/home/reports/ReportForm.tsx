@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
-import { FButton, FCard } from '../../core/cards';
+import { Button } from '../../core/Button';
+import { FCard } from '../../core/cards';
 import { Chip } from '../../core/Chip';
 import { useNavigationDirection } from '../../core/direction';
 import { FormField } from '../../core/FormField';
@@ -86,7 +87,7 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
           {`${draft.description.length} / ${DESCRIPTION_LENGTH.most}`}
         </AppText>
       </View>
-      <FButton icon="send" label={t('bugReport.submit')} busy={busy} onPress={onSubmit} />
+      <Button icon="send" label={t('bugReport.submit')} busy={busy} onPress={onSubmit} />
     </FCard>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
 import { CardRow } from '../../core/CardRow';
-import { FButton } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { colors, spacing, typography } from '../../core/theme';
@@ -42,7 +42,7 @@ export function AboutSection() {
         <View accessibilityLiveRegion="polite" style={styles.offer}>
           <AppText style={styles.title}>{offer.title}</AppText>
           <AppText style={styles.message}>{offer.message}</AppText>
-          <FButton
+          <Button
             icon="download-outline"
             label={offer.button}
             busy={installing}

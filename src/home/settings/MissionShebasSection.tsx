@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
-import { FButton } from '../../core/cards';
+import { Button } from '../../core/Button';
 import { useNavigationDirection } from '../../core/direction';
 import { FormField } from '../../core/FormField';
 import { FormFocusProvider } from '../../core/formFocus';
@@ -57,7 +57,13 @@ export function MissionShebasSection() {
             onChangeText={(value) => setTyped((before) => ({ ...before, value }))}
           />
         </FormFocusProvider>
-        <FButton icon="add" label={t('settings.shebaAdd')} busy={busy} onPress={() => void add()} />
+        <Button
+          kind="tinted"
+          icon="add"
+          label={t('settings.shebaAdd')}
+          busy={busy}
+          onPress={() => void add()}
+        />
       </View>
     </SettingsSection>
   );

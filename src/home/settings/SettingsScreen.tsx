@@ -110,7 +110,6 @@ function LanguageSection() {
           <CardRow
             key={code}
             icon="language-outline"
-            color={colors.systemIndigo}
             title={t(label)}
             selected={selected}
             divided={index > 0}
@@ -142,7 +141,7 @@ function SignOut() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing.md },
+  content: { paddingHorizontal: spacing.screenPadding },
   card: { padding: 0, overflow: 'hidden' },
   signOut: { marginTop: spacing.lg },
 });

@@ -1,8 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CardRow } from '../../core/CardRow';
 import { FCard, FSection } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
+import { useTranslation } from '../../core/i18n';
 import { colors } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
 
@@ -21,12 +22,26 @@ export function SettingsSection({ title, hint, children }: SettingsSectionProps)
   );
 }
 
+interface LinkRowProps extends Omit<ComponentProps<typeof CardRow>, 'children'> {
+  /** A spinner takes the chevron's place; the row can be pressed all the same. */
+  loading?: boolean;
+}
+
 /** Leads to another screen. */
-export function LinkRow(props: Omit<ComponentProps<typeof CardRow>, 'children'>) {
+export function LinkRow({ loading, ...row }: LinkRowProps) {
+  const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   return (
-    <CardRow {...props}>
-      <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
+    <CardRow {...row}>
+      {loading ? (
+        <ActivityIndicator
+          size="small"
+          color={colors.systemGreen}
+          accessibilityLabel={t('common.loading')}
+        />
+      ) : (
+        <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
+      )}
     </CardRow>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { CardRow } from '../../core/CardRow';
 import { failureText } from '../../core/failureText';
@@ -48,11 +48,7 @@ export function SignatureSection() {
 
   return (
     <SettingsSection title={t('settings.signatureTitle')} hint={t('settings.signatureDesc')}>
-      {loading ? (
-        <View style={styles.preview}>
-          <ActivityIndicator color={colors.systemGreen} accessibilityLabel={t('common.loading')} />
-        </View>
-      ) : signature ? (
+      {signature ? (
         <View style={styles.preview}>
           <Image
             accessibilityLabel={t('settings.signatureTitle')}
@@ -66,6 +62,7 @@ export function SignatureSection() {
       <LinkRow
         icon="create-outline"
         title={t(signature ? 'settings.signatureChange' : 'settings.signatureDraw')}
+        loading={loading && !signature}
         disabled={busy}
         onPress={() => navigateAppScreen(navigation, 'SignatureDraw')}
       />

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../../core/AppText';
+import { FCard, FEmpty, FPill } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
 import { ScreenLead } from '../../core/ScreenLead';
@@ -45,7 +46,13 @@ export function ChangelogScreen() {
             isCurrent={item.version === (item.kind === 'ota' ? bundleVersion : appVersion)}
           />
         )}
-        ListEmptyComponent={<AppText style={styles.empty}>{t('settings.changelogEmpty')}</AppText>}
+        ListEmptyComponent={
+          <FEmpty
+            icon="newspaper-outline"
+            accent={colors.systemGreen}
+            label={t('settings.changelogEmpty')}
+          />
+        }
         contentContainerStyle={[styles.list, { paddingBottom: spacing.screenPadding + bottom }]}
         showsVerticalScrollIndicator={false}
       />
@@ -71,15 +78,15 @@ function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent:
   const { kind, version, items } = entry;
   const isQuick = kind === 'ota';
   return (
-    <View style={[styles.card, isCurrent && styles.currentCard]}>
+    <FCard style={[styles.card, isCurrent && styles.currentCard]}>
       <View style={[styles.heading, { flexDirection: rowDirection }]}>
         <AppText accessibilityRole="header" style={styles.title}>
           {t(isQuick ? 'settings.changelogOtaVersion' : 'settings.changelogVersion', { version })}
         </AppText>
         {isCurrent ? (
-          <Badge label={t('settings.changelogCurrent')} color={colors.systemBlue} />
+          <FPill label={t('settings.changelogCurrent')} color={colors.systemBlue} />
         ) : null}
-        <Badge
+        <FPill
           label={t(isQuick ? 'settings.changelogKindOta' : 'settings.changelogKindApk')}
           color={isQuick ? colors.systemGreen : colors.tertiaryLabel}
         />
@@ -87,38 +94,15 @@ function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent:
       {items.map((line, index) => (
         <AppText key={index} style={styles.line}>{`• ${line}`}</AppText>
       ))}
-    </View>
-  );
-}
-
-function Badge({ label, color }: { label: string; color: string }) {
-  return (
-    <View style={[styles.badge, { backgroundColor: `${color}24` }]}>
-      <AppText style={[styles.badgeText, { color }]}>{label}</AppText>
-    </View>
+    </FCard>
   );
 }
 
 const styles = StyleSheet.create({
   list: { padding: spacing.screenPadding, gap: spacing.sm },
-  empty: {
-    ...typography.subhead,
-    paddingVertical: spacing.xl,
-    color: colors.secondaryLabel,
-    textAlign: 'center',
-  },
-  card: {
-    gap: 6,
-    padding: spacing.md,
-    borderRadius: spacing.insetGroupRadius,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  currentCard: { borderColor: colors.borderLight, backgroundColor: colors.cardElevated },
+  card: { gap: 6 },
+  currentCard: { backgroundColor: colors.cardElevated },
   heading: { alignItems: 'center', gap: spacing.xs, marginBottom: 2 },
   title: { ...typography.headline, flex: 1 },
   line: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
-  badge: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 10 },
-  badgeText: { ...typography.caption2, fontWeight: '600', textAlign: 'center' },
 });

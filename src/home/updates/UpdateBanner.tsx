@@ -3,6 +3,7 @@ import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
 import { colors, spacing, typography } from '../../core/theme';
@@ -70,20 +71,17 @@ export function UpdateBanner() {
       </View>
       {state === 'downloading' ? null : (
         <View style={[styles.buttons, { flexDirection: rowDirection }]}>
-          {state === 'need_permission' ? (
-            <BannerButton
-              primary
-              label={t('settings.openInstallSettings')}
-              onPress={gate.openSettings}
-            />
-          ) : (
-            <BannerButton
-              primary
-              label={t(offer.kind === 'ota' ? 'settings.otaUpdateNow' : 'settings.updateNow')}
-              onPress={gate.install}
-            />
-          )}
-          <BannerButton label={t('settings.autoUpdateLater')} onPress={gate.decline} />
+          <View style={styles.mainButton}>
+            {state === 'need_permission' ? (
+              <Button label={t('settings.openInstallSettings')} onPress={gate.openSettings} />
+            ) : (
+              <Button
+                label={t(offer.kind === 'ota' ? 'settings.otaUpdateNow' : 'settings.updateNow')}
+                onPress={gate.install}
+              />
+            )}
+          </View>
+          <Button kind="plain" label={t('settings.autoUpdateLater')} onPress={gate.decline} />
         </View>
       )}
     </View>
@@ -103,24 +101,6 @@ function useKeyboardShown(): boolean {
   return shown;
 }
 
-interface BannerButtonProps {
-  label: string;
-  onPress: () => void;
-  primary?: boolean;
-}
-
-function BannerButton({ label, onPress, primary = false }: BannerButtonProps) {
-  return (
-    <Pressable
-      {...buttonA11y(label)}
-      style={({ pressed }) => [styles.button, primary && styles.primary, pressed && styles.pressed]}
-      onPress={onPress}
-    >
-      <AppText style={[styles.buttonText, primary && styles.primaryText]}>{label}</AppText>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   card: {
     position: 'absolute',
@@ -128,7 +108,7 @@ const styles = StyleSheet.create({
     right: 16,
     padding: spacing.sm,
     gap: spacing.sm,
-    borderRadius: spacing.insetGroupRadius,
+    borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.borderLight,
     backgroundColor: colors.cardElevated,
@@ -153,15 +133,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  buttons: { gap: spacing.xs },
-  button: {
-    minHeight: spacing.minTouchTarget,
-    justifyContent: 'center',
-    paddingHorizontal: spacing.md,
-    borderRadius: 14,
-  },
-  primary: { flex: 1, alignItems: 'center', backgroundColor: colors.systemGreen },
-  pressed: { opacity: 0.7 },
-  buttonText: { ...typography.subhead, fontWeight: '600', color: colors.secondaryLabel },
-  primaryText: { color: colors.background, textAlign: 'center' },
+  buttons: { alignItems: 'center', gap: spacing.xs },
+  mainButton: { flex: 1 },
 });

@@ -1,30 +1,39 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
-import { AppText } from '../core/AppText';
-import { colors, typography } from '../core/theme';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../platform/Icon';
+import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
+import { colors, typography } from './theme';
 
-interface GateButtonProps {
+interface ButtonProps {
   label: string;
   onPress: () => void;
   /** The one thing to do next is filled, a step beside it tinted, a way out plain. */
   kind?: 'filled' | 'tinted' | 'plain';
-  /** A spinner takes the label's place. */
+  icon?: IconName;
+  /** A spinner takes the label's place, and the button can't be pressed. */
   busy?: boolean;
+  /** Tells beside the spinner what is under way. */
+  busyLabel?: string;
   disabled?: boolean;
 }
 
-export function GateButton({
+export function Button({
   label,
   onPress,
   kind = 'filled',
+  icon,
   busy = false,
+  busyLabel,
   disabled = false,
-}: GateButtonProps) {
+}: ButtonProps) {
+  const { rowDirection } = useNavigationDirection();
   const inactive = disabled || busy;
   const color = TEXT_COLORS[kind];
+  const text = busy ? busyLabel : label;
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={text ?? label}
       accessibilityState={{ disabled: inactive, busy }}
       disabled={inactive}
       onPress={onPress}
@@ -35,11 +44,11 @@ export function GateButton({
         disabled && !busy && styles.disabled,
       ]}
     >
-      {busy ? (
-        <ActivityIndicator color={color} />
-      ) : (
-        <AppText style={[styles.label, { color }]}>{label}</AppText>
-      )}
+      <View style={[styles.content, { flexDirection: rowDirection }]}>
+        {busy ? <ActivityIndicator color={color} /> : null}
+        {icon && !busy ? <Icon name={icon} size={20} color={color} /> : null}
+        {text ? <AppText style={[styles.label, { color }]}>{text}</AppText> : null}
+      </View>
     </Pressable>
   );
 }
@@ -64,5 +73,6 @@ const styles = StyleSheet.create({
   plain: { minHeight: 44 },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },
-  label: { ...typography.callout, fontWeight: '700', textAlign: 'center' },
+  content: { alignItems: 'center', gap: 8 },
+  label: { ...typography.callout, flexShrink: 1, fontWeight: '700', textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../core/a11y';
-import { AppText } from '../core/AppText';
-import { useNavigationDirection } from '../core/direction';
-import { spacing, typography } from '../core/theme';
+import { buttonA11y } from './a11y';
+import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
+import { spacing, typography } from './theme';
 import { Icon, type IconName } from '../platform/Icon';
 
 interface SoftBannerProps {
@@ -11,9 +11,12 @@ interface SoftBannerProps {
   /** A six-digit hex colour. */
   color: string;
   action?: { label: string; onPress: () => void };
+  /** Read out at once. */
+  urgent?: boolean;
 }
 
-export function SoftBanner({ icon, text, color, action }: SoftBannerProps) {
+/** One thing to know, and maybe to do, between the cards of a screen. */
+export function SoftBanner({ icon, text, color, action, urgent }: SoftBannerProps) {
   const { rowDirection } = useNavigationDirection();
   const style = [
     styles.banner,
@@ -26,7 +29,13 @@ export function SoftBanner({ icon, text, color, action }: SoftBannerProps) {
       {action ? <AppText style={[styles.action, { color }]}>{action.label}</AppText> : null}
     </>
   );
-  if (!action) return <View style={style}>{content}</View>;
+  if (!action) {
+    return (
+      <View accessibilityRole={urgent ? 'alert' : undefined} style={style}>
+        {content}
+      </View>
+    );
+  }
   return (
     <Pressable
       {...buttonA11y(text)}
