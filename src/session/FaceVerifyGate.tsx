@@ -3,7 +3,7 @@ import { View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ErrorBoundary } from '../core/ErrorBoundary';
-import { FaceVerifyBottomPanel } from './face/FaceVerifyBottomPanel';
+import { FaceVerifyBottomPanel, PANEL_EDGE } from './face/FaceVerifyBottomPanel';
 import { FaceVerifyCameraView } from './face/FaceVerifyCameraView';
 import { FaceVerifyDebugPicker } from './face/FaceVerifyDebugPicker';
 import { FaceVerifyStatusScreens } from './face/FaceVerifyStatusScreens';
@@ -37,16 +37,24 @@ function CameraScreen({ gate }: { gate: FaceVerifyGateModel }) {
   );
   const covered = PANEL_ROOM + bottom;
   const compact = !!screen && widestPreview(screen, covered + HINT_ROOM) < screen.width;
+  const width = screen && widestPreview(screen, covered);
+  const [panelHeight, setPanelHeight] = useState(0);
+  const measurePanel = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => setPanelHeight(nativeEvent.layout.height),
+    [],
+  );
+  const taken = panelHeight + PANEL_EDGE + bottom + (compact ? 0 : HINT_ROOM);
   return (
     <View style={styles.screen} onLayout={measure}>
-      {screen && (
+      {screen && width && (
         <FaceVerifyCameraView
           gate={gate}
-          width={widestPreview(screen, covered)}
+          width={width}
           compact={compact}
+          hintCovered={widestPreview(screen, taken) < width}
         />
       )}
-      <FaceVerifyBottomPanel gate={gate} compact={compact} />
+      <FaceVerifyBottomPanel gate={gate} compact={compact} onLayout={measurePanel} />
       <SentRegionPreview uri={gate.sentRegionPreview?.uri} />
       {gate.showDebugPreviews && (
         <FaceVerifyDebugPicker

@@ -1,4 +1,4 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppText } from '../../core/AppText';
@@ -15,15 +15,21 @@ interface Props {
   gate: FaceVerifyGateModel;
   /** For short screens, where the panel would lie on the guide. */
   compact: boolean;
+  onLayout: (event: LayoutChangeEvent) => void;
 }
 
-export function FaceVerifyBottomPanel({ gate, compact }: Props) {
+export const PANEL_EDGE = 12;
+
+export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
   const { t, enrolled, liveStatus, error, cameraError, countdown, busy, uploadProgress } = gate;
   const { bottom } = useSafeAreaInsets();
   const { isRtl, rowDirection } = useNavigationDirection();
 
   return (
-    <View style={[styles.panel, compact && styles.panelCompact, { bottom: bottom + 12 }]}>
+    <View
+      onLayout={onLayout}
+      style={[styles.panel, compact && styles.panelCompact, { bottom: bottom + PANEL_EDGE }]}
+    >
       <View style={[styles.panelHead, { flexDirection: rowDirection }]}>
         <AppText style={styles.panelTitle} accessibilityRole="header">
           {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}

@@ -15,9 +15,11 @@ interface Props {
   width: number;
   /** On short screens nothing fits between the guide and the panel. */
   compact: boolean;
+  /** Long messages make the panel so high that it lies on the hint. */
+  hintCovered: boolean;
 }
 
-export function FaceVerifyCameraView({ gate, width, compact }: Props) {
+export function FaceVerifyCameraView({ gate, width, compact, hintCovered }: Props) {
   const { t, busy, device } = gate;
   const active = useCameraStart();
 
@@ -39,11 +41,13 @@ export function FaceVerifyCameraView({ gate, width, compact }: Props) {
         onError={gate.onCameraError}
       />
       <FaceGuide tone={gate.faceFrameTone}>
-        <View style={[styles.guideHint, compact ? styles.hintOnGuide : styles.hintBelowGuide]}>
-          <AppText style={styles.guideHintText}>
-            {t(busy ? 'faceVerify.guideStayStill' : 'faceVerify.guidePlaceFace')}
-          </AppText>
-        </View>
+        {hintCovered ? null : (
+          <View style={[styles.guideHint, compact ? styles.hintOnGuide : styles.hintBelowGuide]}>
+            <AppText style={styles.guideHintText}>
+              {t(busy ? 'faceVerify.guideStayStill' : 'faceVerify.guidePlaceFace')}
+            </AppText>
+          </View>
+        )}
       </FaceGuide>
     </View>
   );
