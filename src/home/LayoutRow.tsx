@@ -116,12 +116,12 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },
   hidden: { opacity: 0.55 },
   icon: {
-    width: 32,
-    height: 32,
-    marginHorizontal: 10,
+    width: 28,
+    height: 28,
+    marginHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 11,
+    borderRadius: 10,
   },
   // Leaves the longest word whole beside three buttons on the narrowest phone.
   label: { ...typography.subhead, flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '600' },

@@ -52,12 +52,12 @@ const styles = StyleSheet.create({
   name: { ...typography.title3, flex: 1, lineHeight: 32 },
   field: {
     alignItems: 'baseline',
-    gap: 8,
+    gap: 6,
     paddingHorizontal: spacing.cellPaddingHorizontal,
     paddingVertical: spacing.cellPaddingVertical,
     borderTopWidth: 1,
     borderTopColor: colors.separator,
   },
-  label: { ...typography.subhead, width: 84, lineHeight: 24, color: colors.secondaryLabel },
+  label: { ...typography.subhead, width: 80, lineHeight: 24, color: colors.secondaryLabel },
   value: { ...typography.subhead, flex: 1, lineHeight: 24 },
 });

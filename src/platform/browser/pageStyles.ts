@@ -3,6 +3,9 @@ export const PAGE_STYLES = `
 #phone { height: 100%; }
 #phone-screen { position: relative; height: 100%; overflow: hidden; background: #071118; }
 #root { display: flex; height: 100%; }
+:where(#phone-screen [role]:not(input, textarea):focus-visible) {
+  outline: 2px solid #45a9ff; outline-offset: -2px;
+}
 #device-panel { display: none; }
 @media (min-width: 800px) {
   body { background: #dfe5e8; }
