@@ -1,12 +1,14 @@
 import { AppRegistry, LogBox } from 'react-native';
 import { setAppLanguage } from '../attendance/nativeLocation';
 import { authenticationEndpoints } from '../gateway/endpoints/authentication';
+import { lookForSession } from '../session/firstLook';
 import { App } from './App';
 import { connectLanguage } from './i18n';
 
 export const APP_NAME = 'Velm';
 
 export function registerApp(): void {
+  void lookForSession().catch(() => {});
   // Not by way of `api`, which would load every endpoint before the first screen.
   const { setUserLanguage } = authenticationEndpoints;
   void connectLanguage({ setAppLanguage, setUserLanguage });

@@ -6,6 +6,7 @@ import {
   useState,
   type ReactNode,
 } from 'react';
+import { isKnownSignedOut } from './firstLook';
 import { createSession, SIGNED_OUT, type LoginAnswer, type SessionState } from './sessionControl';
 import type { SessionUser } from './sessionUser';
 
@@ -31,13 +32,23 @@ export function useAuth(): Auth {
 }
 
 export function AuthProvider({ children }: { children: ReactNode }) {
-  const [state, setState] = useState<SessionState>({ ...SIGNED_OUT, loading: true });
+  const [state, setState] = useState<SessionState>(() => ({
+    ...SIGNED_OUT,
+    loading: !isKnownSignedOut(),
+  }));
   const [session] = useState(() =>
-    createSession((change) => setState((before) => ({ ...before, ...change }))),
+    createSession((change) => setState((before) => changed(before, change))),
   );
   // Before the first paint, so that a signed-out phone opens on the login screen, not a spinner.
   useLayoutEffect(() => session.start(), [session]);
 
   const auth = useMemo(() => ({ ...session, ...state }), [session, state]);
   return <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>;
+}
+
+/** The same record when nothing is new, so that nothing is drawn again. */
+function changed(before: SessionState, change: Partial<SessionState>): SessionState {
+  const after = { ...before, ...change };
+  const names = Object.keys(after) as (keyof SessionState)[];
+  return names.some((name) => after[name] !== before[name]) ? after : before;
 }
