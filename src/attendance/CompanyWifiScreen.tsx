@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
-import { FCard, FEmpty, FSection } from '../core/cards';
-import { useNavigationDirection } from '../core/direction';
+import { FEmpty, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
+import { IconRow } from '../core/IconRow';
+import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError, toastInfo } from '../core/toast';
 import { useLoad } from '../core/useLoad';
-import { Icon } from '../platform/Icon';
 import { RefreshControl } from '../platform/RefreshControl';
 import { connectSelectedCompanyWifi, type VisibleCompanyNetwork } from './companyWifi';
 import {
@@ -71,7 +70,7 @@ export function CompanyWifiScreen() {
       {networksByPlace(data?.visible ?? []).map(({ name, rows }) => (
         <View key={name} style={styles.section}>
           <FSection compact title={name || t('companyWifi.unknownPlace')} icon="business-outline" />
-          <FCard style={styles.place}>
+          <RowCard>
             {rows.map((network, index) => (
               <NetworkRow
                 key={network.ssid}
@@ -82,7 +81,7 @@ export function CompanyWifiScreen() {
                 onPress={() => void connect(network)}
               />
             ))}
-          </FCard>
+          </RowCard>
         </View>
       ))}
       {data?.visible.length ? (
@@ -104,29 +103,18 @@ interface NetworkRowProps {
 
 function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProps) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   const { ssid, placeName, zone, level } = network;
-  const color = connected ? colors.systemGreen : colors.systemBlue;
   return (
-    <Pressable
-      {...buttonA11y(`${ssid}. ${placeName || t('companyWifi.unknownPlace')}`, { disabled: busy })}
-      disabled={busy}
+    <IconRow
+      large
+      icon={connected ? 'checkmark-circle' : 'wifi'}
+      color={connected ? colors.systemGreen : colors.systemBlue}
+      label={`${ssid}. ${placeName || t('companyWifi.unknownPlace')}`}
+      divided={!first}
+      busy={busy}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        { flexDirection: rowDirection },
-        !first && styles.divided,
-        connected && styles.connected,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.row, connected && styles.connected]}
     >
-      <View style={[styles.icon, { backgroundColor: `${color}1F` }]}>
-        {busy ? (
-          <ActivityIndicator size="small" color={color} />
-        ) : (
-          <Icon name={connected ? 'checkmark-circle' : 'wifi'} size={20} color={color} />
-        )}
-      </View>
       <View style={styles.texts}>
         <AppText style={styles.name}>{ssid}</AppText>
         <AppText style={styles.where}>{[placeName, zone].filter(Boolean).join(' · ')}</AppText>
@@ -134,7 +122,7 @@ function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProp
           {t(connected ? 'companyWifi.connectedNow' : signalText(level))}
         </AppText>
       </View>
-    </Pressable>
+    </IconRow>
   );
 }
 
@@ -142,24 +130,8 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.screenPadding },
   section: { marginTop: spacing.lg },
   spinner: { marginTop: spacing.xl },
-  place: { padding: 0, overflow: 'hidden' },
-  row: {
-    alignItems: 'center',
-    gap: 14,
-    minHeight: 72,
-    paddingHorizontal: spacing.cellPaddingHorizontal,
-    paddingVertical: 12,
-  },
-  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.separatorOpaque },
+  row: { minHeight: 72, paddingVertical: 12 },
   connected: { backgroundColor: `${colors.systemGreen}17` },
-  pressed: { backgroundColor: colors.fill },
-  icon: {
-    width: 42,
-    height: 42,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-  },
   texts: { flex: 1 },
   name: { ...typography.callout, lineHeight: 25, fontWeight: '700' },
   where: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },

@@ -3,9 +3,10 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
-import { FCard, FSection } from '../core/cards';
+import { FSection } from '../core/cards';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { ScreenShell } from '../core/ScreenShell';
 import { colors, spacing, typography } from '../core/theme';
@@ -108,7 +109,7 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
         title={t('settings.homeLayoutGroupsTitle')}
         hint={t('settings.homeLayoutGroupsDesc')}
       />
-      <FCard style={styles.card}>
+      <RowCard>
         {groups.map((group, index) => (
           <LayoutRow
             key={group.key}
@@ -122,14 +123,14 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
             actions={groupActions}
           />
         ))}
-      </FCard>
+      </RowCard>
 
       {groups.map((group) => {
         const items = itemsInOrder(group, layout);
         return (
           <View key={group.key}>
             <FSection title={t(group.titleKey)} />
-            <FCard style={styles.card}>
+            <RowCard>
               {items.map((item, index) => (
                 <LayoutRow
                   key={item.screen}
@@ -143,7 +144,7 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
                   actions={itemActions}
                 />
               ))}
-            </FCard>
+            </RowCard>
           </View>
         );
       })}
@@ -175,7 +176,6 @@ function itemsInOrder(group: HomeModuleGroup, layout: HomeLayout): HomeModuleIte
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { paddingHorizontal: spacing.screenPadding },
-  card: { padding: 0, overflow: 'hidden' },
   reset: {
     minHeight: 52,
     alignItems: 'center',

@@ -1,11 +1,12 @@
 import { memo, useCallback, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FCard, FSection } from '../core/cards';
+import { FSection } from '../core/cards';
 import { useNavigationDirection, type NavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { channelLabelKey } from '../core/moduleChannels';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
+import { RowCard } from '../core/RowCard';
 import { colors, spacing } from '../core/theme';
 import { RefreshControl } from '../platform/RefreshControl';
 import { useAuth } from '../session/AuthProvider';
@@ -75,9 +76,7 @@ export function HomeScreen() {
             onOpenSettings={openSettings}
           />
           {notice && <TrackingBanner notice={notice} />}
-          {dashboard && (
-            <TodayCard items={dashboard.todayItems} onPress={open} direction={direction} />
-          )}
+          {dashboard && <TodayCard items={dashboard.todayItems} onPress={open} />}
           <ActionCard
             item={ATTENDANCE_CARD}
             title={t(ATTENDANCE_CARD.titleKey)}
@@ -119,7 +118,7 @@ const ModuleSection = memo(function ModuleSection({
   return (
     <View>
       <FSection title={t(group.titleKey)} compact style={styles.sectionTitle} />
-      <FCard style={styles.sectionCard}>
+      <RowCard>
         {group.items.map((item, index) => {
           const channel = channelLabelKey(item.channel);
           return (
@@ -135,7 +134,7 @@ const ModuleSection = memo(function ModuleSection({
             </View>
           );
         })}
-      </FCard>
+      </RowCard>
     </View>
   );
 });
@@ -144,6 +143,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
   content: { gap: 14, paddingHorizontal: spacing.screenPadding, paddingTop: 10 },
   sectionTitle: { marginTop: 10, marginBottom: 10 },
-  sectionCard: { padding: 0, overflow: 'hidden' },
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },
 });

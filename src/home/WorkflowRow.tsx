@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import type { NavigationDirection } from '../core/direction';
-import { colors, spacing, typography } from '../core/theme';
+import { IconRow } from '../core/IconRow';
+import { colors, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { HomeModuleItem } from './catalogue';
 
@@ -27,18 +27,14 @@ export const WorkflowRow = memo(function WorkflowRow({
 }: WorkflowRowProps) {
   const spoken = [label, channelLabel, hint].filter(Boolean).join('. ');
   return (
-    <Pressable
-      {...buttonA11y(spoken)}
+    <IconRow
+      large
+      icon={item.icon}
+      color={item.color}
+      label={spoken}
       onPress={() => onPress(item)}
-      style={({ pressed }) => [
-        styles.row,
-        { flexDirection: direction.rowDirection },
-        pressed && styles.pressed,
-      ]}
+      style={styles.row}
     >
-      <View style={[styles.icon, { backgroundColor: `${item.color}1F` }]}>
-        <Icon name={item.icon} size={20} color={item.color} />
-      </View>
       <View style={styles.texts}>
         <View style={[styles.heading, { flexDirection: direction.rowDirection }]}>
           <AppText style={styles.label}>{label}</AppText>
@@ -53,26 +49,12 @@ export const WorkflowRow = memo(function WorkflowRow({
         </AppText>
       </View>
       <Icon name={direction.navChevronName} size={18} color={colors.tertiaryLabel} />
-    </Pressable>
+    </IconRow>
   );
 });
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    gap: 14,
-    minHeight: 68,
-    paddingHorizontal: spacing.cellPaddingHorizontal,
-    paddingVertical: 10,
-  },
-  pressed: { backgroundColor: colors.fill },
-  icon: {
-    width: 42,
-    height: 42,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-  },
+  row: { minHeight: 68 },
   texts: { flex: 1 },
   heading: { alignItems: 'center', flexWrap: 'wrap', columnGap: 8 },
   label: { ...typography.callout, lineHeight: 25, fontWeight: '600' },

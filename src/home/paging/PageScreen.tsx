@@ -1,10 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CardRow } from '../../core/CardRow';
-import { FCard, FEmpty, FSection } from '../../core/cards';
+import { FEmpty, FSection } from '../../core/cards';
 import { formatTimeTehranShort } from '../../core/dates';
 import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
+import { RowCard } from '../../core/RowCard';
 import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { ScreenShell } from '../../core/ScreenShell';
 import { SoftBanner } from '../../core/SoftBanner';
@@ -55,7 +56,7 @@ export function PageScreen() {
         ) : null}
 
         <FSection title={t('page.presentUsersTitle')} hint={t('page.presentUsersHint')} />
-        <FCard style={styles.card}>
+        <RowCard>
           {present.length === 0 ? (
             <FEmpty
               icon="people-outline"
@@ -83,23 +84,23 @@ export function PageScreen() {
               </CardRow>
             ))
           )}
-        </FCard>
+        </RowCard>
 
         <FSection title={t('page.inboxTitle')} />
         {inbox.length === 0 ? (
-          <FCard style={styles.card}>
+          <RowCard>
             <FEmpty
               icon="mail-open-outline"
               accent={colors.systemIndigo}
               label={t('page.inboxEmpty')}
             />
-          </FCard>
+          </RowCard>
         ) : (
           <View style={styles.pages}>
             {inbox.slice(0, SHOWN_PAGES).map((page) => {
               const name = senderName(page, t);
               return (
-                <FCard key={page._id} style={[styles.card, !page.readAt && styles.unread]}>
+                <RowCard key={page._id} style={!page.readAt && styles.unread}>
                   <CardRow
                     icon="megaphone-outline"
                     color={colors.systemIndigo}
@@ -110,7 +111,7 @@ export function PageScreen() {
                   >
                     {page.readAt ? null : <View style={styles.dot} />}
                   </CardRow>
-                </FCard>
+                </RowCard>
               );
             })}
           </View>
@@ -122,7 +123,6 @@ export function PageScreen() {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.screenPadding },
-  card: { padding: 0, overflow: 'hidden' },
   error: { marginTop: spacing.md },
   pages: { gap: 10 },
   unread: { borderColor: colors.systemIndigo },

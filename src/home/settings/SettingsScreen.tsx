@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CardRow } from '../../core/CardRow';
-import { FCard } from '../../core/cards';
 import { failureText } from '../../core/failureText';
 import { useTranslation, type TextKey } from '../../core/i18n';
 import { useMainNavigation, type RouteName } from '../../core/navigation/MainRoutes';
+import { RowCard } from '../../core/RowCard';
 import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { ScreenShell } from '../../core/ScreenShell';
 import { colors, spacing } from '../../core/theme';
@@ -132,16 +132,13 @@ function SignOut() {
       { text: t('auth.logout'), style: 'destructive', onPress: () => void logout() },
     ]);
   return (
-    <View style={styles.signOut}>
-      <FCard style={styles.card}>
-        <CardRow danger icon="log-out-outline" title={t('auth.logout')} onPress={ask} />
-      </FCard>
-    </View>
+    <RowCard style={styles.signOut}>
+      <CardRow danger icon="log-out-outline" title={t('auth.logout')} onPress={ask} />
+    </RowCard>
   );
 }
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.screenPadding },
-  card: { padding: 0, overflow: 'hidden' },
   signOut: { marginTop: spacing.lg },
 });

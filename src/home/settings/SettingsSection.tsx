@@ -1,9 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { CardRow } from '../../core/CardRow';
-import { FCard, FSection } from '../../core/cards';
+import { FSection } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
+import { RowCard } from '../../core/RowCard';
 import { colors } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
 
@@ -17,7 +18,7 @@ export function SettingsSection({ title, hint, children }: SettingsSectionProps)
   return (
     <View>
       <FSection title={title} hint={hint} />
-      <FCard style={styles.card}>{children}</FCard>
+      <RowCard>{children}</RowCard>
     </View>
   );
 }
@@ -45,7 +46,3 @@ export function LinkRow({ loading, ...row }: LinkRowProps) {
     </CardRow>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { padding: 0, overflow: 'hidden' },
-});
