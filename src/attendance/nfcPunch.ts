@@ -6,7 +6,7 @@ import { toast, toastInfo, type ToastKind } from '../core/toast';
 import { createTurns } from '../core/turns';
 import { pause } from '../core/waiting';
 import { getToken } from '../gateway/transport';
-import { onAppStateChange } from '../platform/appState';
+import { onAppReturn } from '../platform/appState';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
 import { requestFaceSessionLock } from '../session/faceLock';
 import { isLocalFaceSessionActive } from '../session/faceSession';
@@ -94,9 +94,7 @@ function listenForTags(): () => void {
   const removals = [
     onNativeEvent('velmNfcTag', ({ uid }) => inBackground(() => handleTag(uid))),
     // The tap that brings the app to the front may come before its reader is awake again.
-    onAppStateChange((state) => {
-      if (state === 'active') inBackground(flushPendingTag);
-    }),
+    onAppReturn(() => inBackground(flushPendingTag)),
   ];
   return () => removals.forEach((remove) => remove());
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppEvent } from '../core/events';
 import { useLoad } from '../core/useLoad';
-import { onAppStateChange } from '../platform/appState';
+import { onAppReturn } from '../platform/appState';
 import { fetchAttendanceOverview } from './attendanceOverview';
 import { checkLocationAndClock } from './locationCheck';
 import { subscribePendingPunchCount } from './offlinePunches';
@@ -37,13 +37,7 @@ export function useAttendanceOverview() {
     return () => clearTimeout(timer);
   }, []);
   useLocationChecks(reload);
-  useEffect(
-    () =>
-      onAppStateChange((state) => {
-        if (state === 'active') void reload();
-      }),
-    [reload],
-  );
+  useEffect(() => onAppReturn(() => void reload()), [reload]);
 
   return {
     overview,

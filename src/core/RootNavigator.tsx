@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { onAppStateChange } from '../platform/appState';
+import { onAppReturn } from '../platform/appState';
 import { AccountLockedScreen } from '../session/AccountLockedScreen';
 import { useAuth } from '../session/AuthProvider';
 import { checkMandatoryEmployeeSetup } from '../session/deviceSetup';
@@ -83,9 +83,7 @@ function useSetupCheck(user: unknown, locked: boolean) {
     };
     const check = () => void checkMandatoryEmployeeSetup().then(report, () => report(false));
     check();
-    const stopListening = onAppStateChange((state) => {
-      if (state === 'active') check();
-    });
+    const stopListening = onAppReturn(check);
     return () => {
       current = false;
       stopListening();

@@ -11,7 +11,7 @@ import {
   requestUnifiedInboxPermission,
 } from '../home/notifications/channels';
 import { pollUnifiedInbox, receiveNotifications } from '../home/notifications/delivery';
-import { currentAppState, onAppStateChange } from '../platform/appState';
+import { currentAppState, onAppReturn } from '../platform/appState';
 import { runFirstTimeSetup } from '../session/deviceSetup';
 import { getSetupMessages } from '../session/permissions';
 import { inBackground } from './background';
@@ -54,8 +54,7 @@ export function startHostTimers(): Stop {
   };
   if (currentAppState() === 'active') look();
   const tick = setInterval(look, TICK_MS);
-  const stopListening = onAppStateChange((state) => {
-    if (state !== 'active') return;
+  const stopListening = onAppReturn(() => {
     inBackground(flushPendingNativeLogs);
     inBackground(flushPending);
     inBackground(flushOfflinePunches);

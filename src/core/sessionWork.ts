@@ -9,7 +9,7 @@ import { flushOfflinePunches } from '../attendance/offlinePunches';
 import { startAttendanceTracking } from '../attendance/trackingController';
 import { GATEWAY_BASE } from '../gateway/config';
 import { getToken } from '../gateway/transport';
-import { onAppStateChange } from '../platform/appState';
+import { onAppReturn } from '../platform/appState';
 import { inBackground } from './background';
 
 const RESUME_DELAY_MS = 1500;
@@ -19,9 +19,7 @@ const NFC_START_DELAY_MS = 800;
 export function useResumeWork(unlocked: boolean): void {
   useEffect(() => {
     if (!unlocked) return;
-    return onAppStateChange((state) => {
-      if (state === 'active') setTimeout(resume, RESUME_DELAY_MS);
-    });
+    return onAppReturn(() => setTimeout(resume, RESUME_DELAY_MS));
   }, [unlocked]);
 }
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppEvent, onAppEvent } from '../core/events';
 import { i18n } from '../core/i18n';
-import { onAppStateChange } from '../platform/appState';
+import { onAppReturn } from '../platform/appState';
 import { fetchHomeSnapshot, peekHomeSnapshot, type HomeSnapshot } from './homeSnapshot';
 import { fetchTrackingStatus, peekTrackingStatus, type TrackingStatus } from './trackingStatus';
 
@@ -85,9 +85,7 @@ export function useHomeData(): HomeData {
     const removals = [
       onAppEvent(AppEvent.ATTENDANCE, loadAll),
       ...SNAPSHOT_EVENTS.map((event) => onAppEvent(event, () => void load())),
-      onAppStateChange((state) => {
-        if (state === 'active') loadAll();
-      }),
+      onAppReturn(loadAll),
     ];
     return () => removals.forEach((remove) => remove());
   }, [load, loadAll]);

@@ -11,6 +11,13 @@ export function onAppStateChange(handler: (state: AppStateName) => void): () => 
   return () => subscription.remove();
 }
 
+/** Calls the handler whenever the user comes back to the app. */
+export function onAppReturn(handler: () => void): () => void {
+  return onAppStateChange((state) => {
+    if (state === 'active') handler();
+  });
+}
+
 function normalise(state: string): AppStateName {
   return state === 'active' || state === 'inactive' ? state : 'background';
 }

@@ -19,13 +19,7 @@ import {
 } from './cameraTypes';
 import { useAppActive } from './useAppActive';
 
-export type {
-  CameraFault,
-  CameraHandle,
-  CameraPosition,
-  CameraPreviewProps,
-  TakenPhoto,
-} from './cameraTypes';
+export type * from './cameraTypes';
 export { useCameraPermission } from './cameraPermission';
 
 let factory: Promise<CameraDeviceFactory> | undefined;

@@ -13,13 +13,7 @@ import {
 import { canvasOf, saveCanvas } from './images';
 import { useAppActive } from './useAppActive';
 
-export type {
-  CameraFault,
-  CameraHandle,
-  CameraPosition,
-  CameraPreviewProps,
-  TakenPhoto,
-} from './cameraTypes';
+export type * from './cameraTypes';
 export { useCameraPermission } from './cameraPermission';
 
 const PHOTO_QUALITY = 90;

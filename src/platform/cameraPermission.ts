@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { onAppStateChange } from './appState';
+import { onAppReturn } from './appState';
 import { hasPermission, requestPermission } from './permissions';
 
 export interface CameraPermission {
@@ -21,9 +21,7 @@ export function useCameraPermission(): CameraPermission {
         () => current && setGranted(false),
       );
     void check();
-    const stop = onAppStateChange((state) => {
-      if (state === 'active') void check();
-    });
+    const stop = onAppReturn(check);
     return () => {
       current = false;
       stop();

@@ -7,7 +7,7 @@ import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
-import { onAppStateChange } from '../platform/appState';
+import { onAppReturn } from '../platform/appState';
 import { onSystemBack } from '../platform/backButton';
 import { Icon, type IconName } from '../platform/Icon';
 import { useAuth } from './AuthProvider';
@@ -166,9 +166,7 @@ function useSetupStatus(onReady: () => void) {
 
   useEffect(() => {
     void refresh();
-    const stopListening = onAppStateChange((state) => {
-      if (state === 'active') void refresh();
-    });
+    const stopListening = onAppReturn(() => void refresh());
     return () => {
       reads.current += 1;
       stopListening();

@@ -1,11 +1,15 @@
 import { useSyncExternalStore } from 'react';
-import { showAlert } from '../alert.web';
+import type { AlertButton, AlertOptions } from '../alertTypes';
 import { addBackHandler } from './backStack';
 import { deviceState, onDeviceChange } from './device';
 import { onScreenResize, screenSize } from './screen';
+import { showDialog } from './systemUi/dialog';
 
 /** The toolkit's parts that belong to the phone's system, as libraries know them. */
-export const Alert = { alert: showAlert };
+export const Alert = {
+  alert: (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) =>
+    void showDialog({ title, message, buttons, ...options }),
+};
 
 export const BackHandler = {
   addEventListener: (_event: string, handler: () => boolean) => ({

@@ -1,1 +1,0 @@
-export { addBackHandler as onSystemBack } from './browser/backStack';
