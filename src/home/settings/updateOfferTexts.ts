@@ -1,5 +1,5 @@
 import type { Translate } from '../../core/i18n';
-import type { UpdateOffer } from '../updates/updateGate';
+import type { UpdateOffer } from '../updates/appUpdates';
 
 /** What the card in the settings says; the banner over the app words the same offer its own way. */
 export function updateOfferTexts({ kind, info }: UpdateOffer, t: Translate) {

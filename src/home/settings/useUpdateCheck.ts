@@ -6,12 +6,11 @@ import { showAlert } from '../../platform/alert';
 import {
   checkForAppUpdate,
   checkForOtaUpdate,
-  downloadAndApplyOtaUpdate,
-  downloadAndInstallAppUpdate,
+  installUpdate,
   isInstallPermissionError,
   openInstallPermissionSettings,
+  type UpdateOffer,
 } from '../updates/appUpdates';
-import type { UpdateOffer } from '../updates/updateGate';
 
 /** The check by hand: it also offers versions that the banner no longer shows. */
 export function useUpdateCheck() {
@@ -43,12 +42,7 @@ export function useUpdateCheck() {
     if (work || !found) return;
     setWork('installing');
     try {
-      if (found.kind === 'ota') {
-        const { bundleUrl, latestJsVersion } = found.info;
-        await downloadAndApplyOtaUpdate(bundleUrl, latestJsVersion, found.info);
-      } else if (found.info.apkUrl) {
-        await downloadAndInstallAppUpdate(found.info.apkUrl, found.info.channel);
-      }
+      await installUpdate(found);
     } catch (error) {
       if (isInstallPermissionError(error)) askForInstallPermission();
       else toastError(failureText(error, t('settings.updateCheckFailed')));

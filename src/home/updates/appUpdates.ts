@@ -40,7 +40,10 @@ export interface AppUpdateCheck extends ReleaseNotes {
   apkUrl: string;
 }
 
-export type BundleProof = Pick<OtaUpdateCheck, 'bundleSha256' | 'bundleSignature'>;
+export type UpdateOffer =
+  { kind: 'ota'; info: OtaUpdateCheck } | { kind: 'apk'; info: AppUpdateCheck };
+
+type BundleProof = Pick<OtaUpdateCheck, 'bundleSha256' | 'bundleSignature'>;
 
 const INSTALL_PERMISSION_REQUIRED = 'install_permission_required';
 
@@ -134,6 +137,12 @@ export async function downloadAndInstallAppUpdate(
     });
   }
   await native.downloadAndInstall(address);
+}
+
+export function installUpdate({ kind, info }: UpdateOffer): Promise<void> {
+  return kind === 'ota'
+    ? downloadAndApplyOtaUpdate(info.bundleUrl, info.latestJsVersion, info)
+    : downloadAndInstallAppUpdate(info.apkUrl, info.channel);
 }
 
 export function isInstallPermissionError(error: unknown): boolean {

@@ -8,8 +8,7 @@ jest.mock('./appUpdates', () => ({
   checkForOtaUpdate: jest.fn(),
   checkForAppUpdate: jest.fn(),
   canInstallApkUpdates: jest.fn(),
-  downloadAndApplyOtaUpdate: jest.fn(),
-  downloadAndInstallAppUpdate: jest.fn(),
+  installUpdate: jest.fn(),
   openInstallPermissionSettings: jest.fn(async () => {}),
 }));
 
@@ -81,14 +80,14 @@ test('the way to the install permission stays until the user has been there', as
   await gate.openSettings();
   server.canInstallApkUpdates.mockResolvedValue(true);
   await settle(800);
-  expect(server.downloadAndInstallAppUpdate).toHaveBeenCalledTimes(1);
+  expect(server.installUpdate).toHaveBeenCalledTimes(1);
 });
 
 test('a failed install offers the update again, and a failed check changes nothing', async () => {
   bundle(7);
   const gate = await startGate();
   await settle(600);
-  server.downloadAndApplyOtaUpdate.mockRejectedValueOnce(new Error('ota_unsigned'));
+  server.installUpdate.mockRejectedValueOnce(new Error('ota_unsigned'));
   server.checkForOtaUpdate.mockRejectedValue(new Error('offline'));
   server.checkForAppUpdate.mockRejectedValue(new Error('offline'));
   await gate.install();
@@ -100,13 +99,13 @@ test('a second press while an install runs does not start another', async () => 
   bundle(7);
   const gate = await startGate();
   await settle(600);
-  server.downloadAndApplyOtaUpdate.mockClear();
-  server.downloadAndApplyOtaUpdate.mockReturnValue(new Promise(() => {}));
+  server.installUpdate.mockClear();
+  server.installUpdate.mockReturnValue(new Promise(() => {}));
   void gate.install();
   void gate.install();
   await settle(600);
   expect(shown(gate)).toBe('downloading ota');
-  expect(server.downloadAndApplyOtaUpdate).toHaveBeenCalledTimes(1);
+  expect(server.installUpdate).toHaveBeenCalledTimes(1);
 });
 
 test('an unforced check looks for an app version only once in fifteen minutes', async () => {

@@ -1,20 +1,15 @@
-import { onAppStateChange } from '../../platform/appState';
+import { onAppReturn } from '../../platform/appState';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { toNumber } from './appInfo';
 import {
   canInstallApkUpdates,
   checkForAppUpdate,
   checkForOtaUpdate,
-  downloadAndApplyOtaUpdate,
-  downloadAndInstallAppUpdate,
+  installUpdate,
   isInstallPermissionError,
   openInstallPermissionSettings,
-  type AppUpdateCheck,
-  type OtaUpdateCheck,
+  type UpdateOffer,
 } from './appUpdates';
-
-export type UpdateOffer =
-  { kind: 'ota'; info: OtaUpdateCheck } | { kind: 'apk'; info: AppUpdateCheck };
 
 export type UpdateView =
   | { state: 'idle' }
@@ -95,12 +90,7 @@ export function createUpdateGate() {
         return;
       }
       show({ state: 'downloading', offer });
-      if (offer.kind === 'ota') {
-        const { bundleUrl, latestJsVersion } = offer.info;
-        await downloadAndApplyOtaUpdate(bundleUrl, latestJsVersion, offer.info);
-      } else {
-        await downloadAndInstallAppUpdate(offer.info.apkUrl, offer.info.channel);
-      }
+      await installUpdate(offer);
       show(IDLE);
     } catch (error) {
       show({ state: isInstallPermissionError(error) ? 'need_permission' : 'available', offer });
@@ -131,9 +121,7 @@ export function createUpdateGate() {
   /** Checks now and on every return to the foreground, until stopped. */
   function start() {
     void check();
-    const unsubscribe = onAppStateChange((state) => {
-      if (state === 'active') void check();
-    });
+    const unsubscribe = onAppReturn(() => void check());
     return () => {
       unsubscribe();
       clearTimeout(nextCheck);

@@ -1,5 +1,5 @@
 import type { Translate } from '../../core/i18n';
-import type { UpdateOffer } from './updateGate';
+import type { UpdateOffer } from './appUpdates';
 
 function versions({ kind, info }: UpdateOffer) {
   return kind === 'ota'
