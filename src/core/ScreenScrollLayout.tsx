@@ -8,6 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
 import { colors, spacing } from './theme';
 
@@ -73,6 +74,12 @@ export function ScreenScrollLayout({
   ) : (
     <View style={screenStyle}>{content}</View>
   );
+}
+
+/** The space around the content of most screens, clear of the phone's lower bar. */
+export function useContentPadding() {
+  const { bottom } = useSafeAreaInsets();
+  return { paddingHorizontal: spacing.screenPadding, paddingBottom: bottom + spacing.xl };
 }
 
 /** The lead row brings its own space, so the content starts directly below it. */

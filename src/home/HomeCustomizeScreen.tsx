@@ -1,13 +1,12 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { FSection } from '../core/cards';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { RowCard } from '../core/RowCard';
-import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
+import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { ScreenShell } from '../core/ScreenShell';
 import { colors, spacing, typography } from '../core/theme';
 import { useAppToast } from '../core/toast';
@@ -42,7 +41,7 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
   const { t } = useTranslation();
   const { rowDirection } = useNavigationDirection();
   const { showToast } = useAppToast();
-  const { bottom } = useSafeAreaInsets();
+  const contentPadding = useContentPadding();
   const [busy, setBusy] = useState(false);
 
   const run = useCallback(async (work: () => Promise<unknown>) => {
@@ -103,7 +102,7 @@ function LayoutEditor({ layout, catalogGroups, persist, resetLayout }: LayoutEdi
         subtitle: t('settings.homeLayoutDesc'),
         icon: 'grid-outline',
       }}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      contentContainerStyle={contentPadding}
     >
       <FSection
         title={t('settings.homeLayoutGroupsTitle')}
@@ -175,7 +174,6 @@ function itemsInOrder(group: HomeModuleGroup, layout: HomeLayout): HomeModuleIte
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  content: { paddingHorizontal: spacing.screenPadding },
   reset: {
     minHeight: 52,
     alignItems: 'center',

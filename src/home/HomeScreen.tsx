@@ -1,13 +1,13 @@
 import { memo, useCallback, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FSection } from '../core/cards';
 import { useNavigationDirection, type NavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { channelLabelKey } from '../core/moduleChannels';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { RowCard } from '../core/RowCard';
-import { colors, spacing } from '../core/theme';
+import { useContentPadding } from '../core/ScreenScrollLayout';
+import { colors } from '../core/theme';
 import { RefreshControl } from '../platform/RefreshControl';
 import { useAuth } from '../session/AuthProvider';
 import { ActionCard } from './ActionCard';
@@ -31,7 +31,7 @@ export function HomeScreen() {
   const { groupsForHome } = useHomeLayout();
   const direction = useNavigationDirection();
   const navigation = useMainNavigation();
-  const { bottom } = useSafeAreaInsets();
+  const contentPadding = useContentPadding();
   const data = useHomeData();
 
   const { snapshot, now, tracking } = data;
@@ -51,7 +51,7 @@ export function HomeScreen() {
   return (
     <ScrollView
       style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      contentContainerStyle={[styles.content, contentPadding]}
       showsVerticalScrollIndicator={false}
       refreshControl={
         <RefreshControl
@@ -141,7 +141,7 @@ const ModuleSection = memo(function ModuleSection({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  content: { gap: 14, paddingHorizontal: spacing.screenPadding, paddingTop: 10 },
+  content: { gap: 14, paddingTop: 10 },
   sectionTitle: { marginTop: 10, marginBottom: 10 },
   divided: { borderTopWidth: 1, borderTopColor: colors.separator },
 });

@@ -1,12 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CardRow } from '../../core/CardRow';
 import { FEmpty, FSection } from '../../core/cards';
 import { formatTimeTehranShort } from '../../core/dates';
 import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
 import { RowCard } from '../../core/RowCard';
-import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
+import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { ScreenShell } from '../../core/ScreenShell';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing } from '../../core/theme';
@@ -20,7 +19,7 @@ const SHOWN_PAGES = 20;
 
 export function PageScreen() {
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
+  const contentPadding = useContentPadding();
   const { present, inbox, loading, refreshing, error, refresh, markRead, loadPresent } = usePages();
   const { pagedId, pageColleague } = usePaging(loadPresent);
 
@@ -40,7 +39,7 @@ export function PageScreen() {
           icon: 'megaphone-outline',
           accent: colors.systemIndigo,
         }}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+        contentContainerStyle={contentPadding}
         refreshControl={
           <RefreshControl
             refreshing={refreshing}
@@ -122,7 +121,6 @@ export function PageScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing.screenPadding },
   error: { marginTop: spacing.md },
   pages: { gap: 10 },
   unread: { borderColor: colors.systemIndigo },

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
@@ -8,7 +7,7 @@ import { useNavigationDirection } from '../../core/direction';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
-import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
+import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
 import { useCameraPermission } from '../../platform/camera';
 import { ConfirmPairing } from './ConfirmPairing';
@@ -18,7 +17,7 @@ import { usePairing, type PairingMode } from './usePairing';
 /** Lets the desktop app in with the account of this phone. */
 export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
+  const contentPadding = useContentPadding();
   const pairing = usePairing(route.params);
   const { mode, pending } = pairing;
   const camera = useCameraPermission();
@@ -33,7 +32,7 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
         icon: 'desktop-outline',
         accent: colors.systemBlue,
       }}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      contentContainerStyle={[styles.content, contentPadding]}
     >
       <ModeTabs mode={mode} onChange={pairing.setMode} />
       {pending ? (
@@ -116,7 +115,7 @@ function ModeTabs({ mode, onChange }: ModeTabsProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.md, paddingHorizontal: spacing.screenPadding },
+  content: { gap: spacing.md },
   tabs: {
     gap: 4,
     marginTop: spacing.md,

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../../core/AppText';
 import { FCard, FEmpty, FPill, FSection } from '../../core/cards';
 import { failureText } from '../../core/failureText';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
-import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
+import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
 import { toastError, toastSuccess } from '../../core/toast';
 import { useLoad } from '../../core/useLoad';
@@ -25,7 +24,7 @@ const readReports = () =>
 
 export function BugReportScreen() {
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
+  const contentPadding = useContentPadding();
   const {
     data: reports = [],
     loading,
@@ -75,7 +74,7 @@ export function BugReportScreen() {
         icon: 'bug-outline',
         accent: colors.systemOrange,
       }}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      contentContainerStyle={contentPadding}
       refreshControl={
         <RefreshControl
           refreshing={refreshing}
@@ -139,7 +138,6 @@ function ReportCard({ report }: { report: BugReport }) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing.screenPadding },
   waiting: { padding: spacing.lg },
   reports: { gap: 12 },
   report: { gap: 4 },

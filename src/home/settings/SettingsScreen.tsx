@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CardRow } from '../../core/CardRow';
 import { failureText } from '../../core/failureText';
 import { useTranslation, type TextKey } from '../../core/i18n';
 import { useMainNavigation, type RouteName } from '../../core/navigation/MainRoutes';
 import { RowCard } from '../../core/RowCard';
-import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
+import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { ScreenShell } from '../../core/ScreenShell';
 import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
@@ -26,7 +25,7 @@ const LANGUAGES = [
 
 export function SettingsScreen() {
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
+  const contentPadding = useContentPadding();
   return (
     <ScreenShell>
       <ScreenScrollLayout
@@ -37,7 +36,7 @@ export function SettingsScreen() {
           subtitle: t('settings.headerSubtitle'),
           icon: 'settings-outline',
         }}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+        contentContainerStyle={contentPadding}
       >
         <ProfileSection />
         <MissionShebasSection />
@@ -139,6 +138,5 @@ function SignOut() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing.screenPadding },
   signOut: { marginTop: spacing.lg },
 });
