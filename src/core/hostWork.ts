@@ -1,6 +1,5 @@
-import { flushPending, flushPendingNativeLogs } from '../attendance/locationQueue';
 import { runPendingLocationPingResponses } from '../attendance/locationPings';
-import { flushOfflinePunches, startOfflinePunchSync } from '../attendance/offlinePunches';
+import { startOfflinePunchSync } from '../attendance/offlinePunches';
 import {
   refreshAttendanceTrackingIfLeaveOrMissionChanged,
   startAttendanceTracking,
@@ -17,6 +16,7 @@ import { getSetupMessages } from '../session/permissions';
 import { inBackground } from './background';
 import type { Translate } from './i18n';
 import { SHOW_PROJECTS_IN_APP } from './moduleChannels';
+import { catchUp } from './sessionWork';
 import { pause } from './waiting';
 
 const TICK_MS = 60_000;
@@ -55,11 +55,8 @@ export function startHostTimers(): Stop {
   if (currentAppState() === 'active') look();
   const tick = setInterval(look, TICK_MS);
   const stopListening = onAppReturn(() => {
-    inBackground(flushPendingNativeLogs);
-    inBackground(flushPending);
-    inBackground(flushOfflinePunches);
     inBackground(runPendingLocationPingResponses);
-    inBackground(startAttendanceTracking);
+    catchUp();
   });
   return () => {
     clearInterval(tick);

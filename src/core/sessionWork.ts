@@ -23,12 +23,17 @@ export function useResumeWork(unlocked: boolean): void {
   }, [unlocked]);
 }
 
-function resume() {
-  setBackgroundAttendanceConfig(GATEWAY_BASE, getToken());
+/** Sends what waits on the phone and sets the tracking right. */
+export function catchUp(): void {
   inBackground(flushPendingNativeLogs);
   inBackground(flushPending);
   inBackground(flushOfflinePunches);
   inBackground(startAttendanceTracking);
+}
+
+function resume() {
+  setBackgroundAttendanceConfig(GATEWAY_BASE, getToken());
+  catchUp();
   setTrackingScheduleConfig(GATEWAY_BASE, getToken());
 }
 
