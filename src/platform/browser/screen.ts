@@ -3,7 +3,7 @@ export function screenElement(): HTMLElement {
   return document.getElementById('phone-screen') ?? document.body;
 }
 
-export interface ScreenSize {
+interface ScreenSize {
   width: number;
   height: number;
   scale: number;

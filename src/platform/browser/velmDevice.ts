@@ -3,7 +3,7 @@ import type { RawFix, VisibleNetwork } from '../nativeModuleTypes';
 import { pressBack } from './backStack';
 import { deviceState, updateDevice, type DeviceState, type PermissionSetting } from './device';
 import { bringAppToFront } from './foreground';
-import { setLaunchCall, type LaunchCall } from './modules/launchCall';
+import { setLaunchCall } from './modules/launchCall';
 import { serviceState, takeSample } from './modules/locationService';
 import { keptValues, recordedCalls } from './modules/nativeLog';
 import { holdTag, nfcState, setOfflinePunches } from './modules/nfc';
@@ -12,14 +12,7 @@ import { setPermission } from './permissionRequests';
 import { pullTopRefresher } from './refreshers';
 import { showHomeScreen } from './systemUi/homeScreen';
 
-const PERMISSIONS: readonly PermissionName[] = [
-  'location',
-  'backgroundLocation',
-  'notifications',
-  'camera',
-  'microphone',
-  'nearbyWifi',
-];
+const permissionNames = () => Object.keys(deviceState().permissions) as PermissionName[];
 
 /** The simulated phone in the hands of tests and of the device panel. */
 export const velmDevice = {
@@ -37,11 +30,11 @@ export const velmDevice = {
   },
 
   setPermission(name: PermissionName, setting: PermissionSetting) {
-    if (!PERMISSIONS.includes(name)) throw new Error(`No permission "${name}"`);
+    if (!permissionNames().includes(name)) throw new Error(`No permission "${name}"`);
     setPermission(name, setting);
   },
   grantAll() {
-    for (const name of PERMISSIONS) setPermission(name, 'granted');
+    for (const name of permissionNames()) setPermission(name, 'granted');
     updateDevice({ batteryExempt: true, autoStart: true, fullScreenAlerts: true });
   },
   setDevice(change: Partial<Omit<DeviceState, 'appState' | 'permissions'>>) {
@@ -79,9 +72,7 @@ export const velmDevice = {
     })),
   scheduledNotifications,
   pressNotification: press,
-  setLaunchCall(call: LaunchCall | null) {
-    setLaunchCall(call);
-  },
+  setLaunchCall,
 
   nativeState: () => ({ ...keptValues(), service: serviceState(), nfc: nfcState() }),
   nativeCalls: recordedCalls,

@@ -7,10 +7,22 @@ import { keepValue, presence } from './nativeLog';
 import * as wifi from './wifi';
 
 export const backgroundLocation: BackgroundLocationModule = {
-  async startService(...given) {
-    const [intervalMinutes, isMission24h, windowStartMinutes, windowEndMinutes, ...others] = given;
-    const [workingDaysCsv, isHolidayToday, weeklyWindowsJson, complianceStart, ...rest] = others;
-    const [complianceEnd, shouldRunForegroundService, shouldTrack, shouldPersistLocation] = rest;
+  async startService(
+    intervalMinutes,
+    isMission24h,
+    windowStartMinutes,
+    windowEndMinutes,
+    workingDaysCsv,
+    isHolidayToday,
+    weeklyWindowsJson,
+    complianceWindowStartMinutes,
+    complianceWindowEndMinutes,
+    shouldRunForegroundService,
+    shouldTrack,
+    shouldPersistLocation,
+    shouldShowComplianceAlerts,
+    resolvedState,
+  ) {
     service.startService({
       intervalMinutes,
       isMission24h,
@@ -19,13 +31,13 @@ export const backgroundLocation: BackgroundLocationModule = {
       workingDaysCsv,
       isHolidayToday,
       weeklyWindowsJson,
-      complianceWindowStartMinutes: complianceStart,
-      complianceWindowEndMinutes: complianceEnd,
+      complianceWindowStartMinutes,
+      complianceWindowEndMinutes,
       shouldRunForegroundService,
       shouldTrack,
       shouldPersistLocation,
-      shouldShowComplianceAlerts: rest[4],
-      resolvedState: rest[5],
+      shouldShowComplianceAlerts,
+      resolvedState,
     });
   },
   async stopService() {

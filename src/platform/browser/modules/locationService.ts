@@ -3,7 +3,7 @@ import { deviceState } from '../device';
 import { emitNativeEvent } from '../nativeEvents';
 import { isInsideWindow, nextWindowStart, type TrackingWindows } from './trackingWindow';
 
-export interface ServiceSettings extends TrackingWindows {
+interface ServiceSettings extends TrackingWindows {
   intervalMinutes: number;
   shouldRunForegroundService: boolean;
   shouldTrack: boolean;
@@ -14,7 +14,7 @@ export interface ServiceSettings extends TrackingWindows {
   resolvedState: string;
 }
 
-export type StoredSample = Record<string, unknown>;
+type StoredSample = Record<string, unknown>;
 
 const SAMPLES_KEY = 'simulated-location-samples';
 const TICK_MS = 5000;
@@ -113,7 +113,7 @@ function keep(fix: RawFix): void {
   writeSamples([...storedSamples(), sample]);
 }
 
-export function storedSamples(): StoredSample[] {
+function storedSamples(): StoredSample[] {
   try {
     return JSON.parse(localStorage.getItem(SAMPLES_KEY) ?? '[]') as StoredSample[];
   } catch {

@@ -1,4 +1,4 @@
-export interface NativeCall {
+interface NativeCall {
   at: string;
   module: string;
   method: string;

@@ -8,7 +8,7 @@ const toHex = (bytes: ArrayBuffer) =>
   Array.from(new Uint8Array(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
 /** Fails unless the bundle has this digest and was signed with the organisation's key. */
-export async function verifyBundle(
+async function verifyBundle(
   bundle: ArrayBuffer,
   sha256: string,
   signature: string,

@@ -1,4 +1,4 @@
-import { deviceState, onDeviceChange, type DeviceState } from '../device';
+import { deviceState, onDeviceChange, updateDevice, type DeviceState } from '../device';
 import { CONTROL_STYLES } from './controlStyles';
 import { element } from './element';
 import { addStyles } from './styles';
@@ -37,6 +37,20 @@ export function switchRow(
   live.watch(() => control.setAttribute('aria-checked', String(read(deviceState()))));
   const press = (event: MouseEvent) => event.target !== control && control.click();
   return element('div', { class: 'phone-row phone-pressable', onclick: press }, label, control);
+}
+
+type SwitchedState = {
+  [Key in keyof DeviceState]: DeviceState[Key] extends boolean ? Key : never;
+}[keyof DeviceState];
+
+/** Switches a part of the phone's state that is on or off. */
+export function deviceSwitch(live: Live, label: string, key: SwitchedState): HTMLElement {
+  return switchRow(
+    live,
+    label,
+    (state) => state[key],
+    (on) => updateDevice({ [key]: on }),
+  );
 }
 
 export function choiceRow<Value extends string | number>(

@@ -4,6 +4,7 @@ import { velmDevice } from '../velmDevice';
 import {
   actionButton,
   choiceRow,
+  deviceSwitch,
   entryForm,
   followDevice,
   selectRow,
@@ -151,29 +152,12 @@ function drawPermissions(live: Live): Node[] {
         (setting) => velmDevice.setPermission(name, setting),
       ),
     ),
-    own(live, 'Unrestricted battery use', 'batteryExempt'),
-    own(live, 'Auto-start', 'autoStart'),
-    own(live, 'Full-screen notifications', 'fullScreenAlerts'),
-    own(live, 'Install updates', 'canInstallPackages'),
+    deviceSwitch(live, 'Unrestricted battery use', 'batteryExempt'),
+    deviceSwitch(live, 'Auto-start', 'autoStart'),
+    deviceSwitch(live, 'Full-screen notifications', 'fullScreenAlerts'),
+    deviceSwitch(live, 'Install updates', 'canInstallPackages'),
     actionButton('Allow everything', velmDevice.grantAll),
   ];
-}
-
-type SwitchKey =
-  | 'batteryExempt'
-  | 'autoStart'
-  | 'fullScreenAlerts'
-  | 'canInstallPackages'
-  | 'nfcPresent'
-  | 'nfcEnabled';
-
-function own(live: Live, label: string, key: SwitchKey): HTMLElement {
-  return switchRow(
-    live,
-    label,
-    (state) => state[key],
-    (on) => updateDevice({ [key]: on }),
-  );
 }
 
 function drawPhone(live: Live): Node[] {
@@ -225,8 +209,8 @@ function drawPhone(live: Live): Node[] {
       ({ camera }) => camera,
       (camera) => updateDevice({ camera }),
     ),
-    own(live, 'Has NFC', 'nfcPresent'),
-    own(live, 'NFC turned on', 'nfcEnabled'),
+    deviceSwitch(live, 'Has NFC', 'nfcPresent'),
+    deviceSwitch(live, 'NFC turned on', 'nfcEnabled'),
     valueRow(
       live,
       'App version',

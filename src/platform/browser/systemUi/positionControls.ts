@@ -1,6 +1,14 @@
 import { deviceState, updateDevice } from '../device';
 import { velmDevice } from '../velmDevice';
-import { actionButton, entryForm, selectRow, switchRow, valueRow, type Live } from './controls';
+import {
+  actionButton,
+  deviceSwitch,
+  entryForm,
+  selectRow,
+  switchRow,
+  valueRow,
+  type Live,
+} from './controls';
 import { element } from './element';
 import { fetchWorkplaces, networksAt } from './standinPresets';
 
@@ -53,18 +61,8 @@ export function positionControls(live: Live): Node[] {
         if (fix) velmDevice.setFix({ ...fix, isMock });
       },
     ),
-    switchRow(
-      live,
-      'Location service',
-      ({ locationServices }) => locationServices,
-      (locationServices) => updateDevice({ locationServices }),
-    ),
-    switchRow(
-      live,
-      'Wi-Fi',
-      ({ wifiEnabled }) => wifiEnabled,
-      (wifiEnabled) => updateDevice({ wifiEnabled }),
-    ),
+    deviceSwitch(live, 'Location service', 'locationServices'),
+    deviceSwitch(live, 'Wi-Fi', 'wifiEnabled'),
     selectRow(
       live,
       'Connected to',

@@ -1,16 +1,11 @@
 import type { PermissionName } from '../../permissionTypes';
-import { deviceState, updateDevice, type DeviceState } from '../device';
+import { deviceState, updateDevice } from '../device';
 import { setPermission } from '../permissionRequests';
-import { choiceRow, followDevice, switchRow, type Live } from './controls';
+import { choiceRow, deviceSwitch, followDevice, switchRow, type Live } from './controls';
 import { showCover } from './cover';
 import { element } from './element';
 
-export type SettingsPage =
-  'app' | 'location' | 'autoStart' | 'fullScreen' | 'wifi' | 'installPackages';
-
-type Switches = {
-  [Key in keyof DeviceState]: DeviceState[Key] extends boolean ? Key : never;
-}[keyof DeviceState];
+type SettingsPage = 'app' | 'location' | 'autoStart' | 'fullScreen' | 'wifi' | 'installPackages';
 
 const PAGES: Record<SettingsPage, { title: string; draw: (live: Live) => (Node | string)[] }> = {
   app: { title: 'Velm', draw: drawAppPage },
@@ -71,15 +66,6 @@ const card = (...children: (Node | string)[]) =>
   element('div', { class: 'phone-card' }, ...children);
 
 const note = (text: string) => element('p', {}, text);
-
-function deviceSwitch(live: Live, label: string, key: Switches): HTMLElement {
-  return switchRow(
-    live,
-    label,
-    (state) => state[key],
-    (on) => updateDevice({ [key]: on }),
-  );
-}
 
 function permissionSwitch(live: Live, label: string, name: PermissionName): HTMLElement {
   return switchRow(

@@ -1,6 +1,6 @@
 import type { VisibleNetwork } from '../../nativeModuleTypes';
 
-export interface Workplace {
+interface Workplace {
   _id: string;
   name: string;
   lat: number;
