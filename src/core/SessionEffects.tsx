@@ -131,7 +131,7 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
   return null;
 }
 
-export function mayAnnounce(
+function mayAnnounce(
   call: IncomingCallRecord,
   state: CallState,
   current?: IncomingCallRecord | null,
@@ -141,7 +141,7 @@ export function mayAnnounce(
   return state === 'incoming' && id(call) === id(current);
 }
 
-export function callerName({ fromUserId }: IncomingCallRecord): string {
+function callerName({ fromUserId }: IncomingCallRecord): string {
   if (!fromUserId || typeof fromUserId !== 'object') return '';
   return fromUserId.name || fromUserId.phone || fromUserId.email || '';
 }

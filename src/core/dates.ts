@@ -6,7 +6,7 @@ export type CalendarDate = [year: number, month: number, day: number];
 /** A day key (YYYY-MM-DD), an ISO date-time or a date object; anything empty formats as ''. */
 export type DateInput = Date | string | null | undefined;
 
-export type DateBounds = { startDate: Date; endDate: Date };
+type DateBounds = { startDate: Date; endDate: Date };
 
 export const JALALI_MONTH_NAMES = [
   { fa: 'فروردین', en: 'Farvardin' },

@@ -32,7 +32,7 @@ export interface CallFeature {
 }
 
 /** The parts of the signed-in host that features bring along; an absent one takes no place. */
-export interface HostFeatures {
+interface HostFeatures {
   calls?: CallFeature;
   MissionLocationRequiredGate?: ComponentType;
 }

@@ -3,7 +3,7 @@ import { toLatinDigits } from './digits';
 export type ShebaEntry = { label: string; value: string };
 
 /** The user record's fields that hold payout IBANs, as the server stores them. */
-export type ShebaOwner = { missionShebas?: unknown; shebaMission?: unknown };
+type ShebaOwner = { missionShebas?: unknown; shebaMission?: unknown };
 
 /** Brings an IBAN text as far as it goes to "IR" and 24 digits; neither cuts nor rejects. */
 export function normalizeSheba(value: unknown): string {

@@ -1,6 +1,6 @@
 import { pause } from './waiting';
 
-export type RetryOptions = {
+type RetryOptions = {
   /** The most tries in all. */
   attempts?: number;
   /** The pause after the n-th failure is n times this. */

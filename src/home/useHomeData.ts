@@ -29,7 +29,7 @@ interface Dashboard {
   now: number;
 }
 
-export interface HomeData extends Dashboard {
+interface HomeData extends Dashboard {
   /** Nothing to show yet, and the first load may still bring it soon. */
   waiting: boolean;
   refreshing: boolean;

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 
 export type IconName = ComponentProps<typeof Ionicons>['name'];
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size: number;
   color: string;

@@ -3,7 +3,7 @@ import { createElement } from 'react';
 
 export type IconName = keyof typeof glyphs;
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size: number;
   color: string;

@@ -15,10 +15,6 @@ export async function writeBase64(uri: string, base64: string): Promise<void> {
   await fs.writeFile(toPath(uri), base64, 'base64');
 }
 
-export async function readBase64(uri: string): Promise<string> {
-  return fs.readFile(toPath(uri), 'base64');
-}
-
 export async function readText(uri: string): Promise<string> {
   return fs.readFile(toPath(uri), 'utf8');
 }
@@ -27,13 +23,10 @@ export async function readBlob(uri: string): Promise<Blob> {
   return (await fetch(uri)).blob();
 }
 
-export async function fileExists(uri: string): Promise<boolean> {
-  return fs.exists(toPath(uri));
-}
-
 /** Deletes the file; a missing one is no error. */
 export async function deleteFile(uri: string): Promise<void> {
-  if (await fileExists(uri)) await fs.unlink(toPath(uri));
+  const path = toPath(uri);
+  if (await fs.exists(path)) await fs.unlink(path);
 }
 
 /** An address that an image or a player can show. */

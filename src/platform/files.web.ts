@@ -46,19 +46,9 @@ export async function readBlob(uri: string): Promise<Blob> {
   return new Blob([file.bytes], { type: file.type });
 }
 
-export async function readBase64(uri: string): Promise<string> {
-  const blob = await readBlob(uri);
-  const dataUrl = await readWith<string>((reader) => reader.readAsDataURL(blob));
-  return dataUrl.slice(dataUrl.indexOf(',') + 1);
-}
-
 export async function readText(uri: string): Promise<string> {
   const blob = await readBlob(uri);
   return readWith<string>((reader) => reader.readAsText(blob));
-}
-
-export async function fileExists(uri: string): Promise<boolean> {
-  return (await files.get(uri)) !== undefined;
 }
 
 export async function deleteFile(uri: string): Promise<void> {

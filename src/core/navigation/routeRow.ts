@@ -23,4 +23,4 @@ export type RouteRow = {
 
 // The navigator hands each screen the navigation and route of its own name.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
-export type ScreenComponent = ComponentType<any>;
+type ScreenComponent = ComponentType<any>;

@@ -11,7 +11,7 @@ export interface UnifiedInboxItem {
   data?: Record<string, unknown>;
 }
 
-export interface NotificationText {
+interface NotificationText {
   title: string;
   body: string;
 }

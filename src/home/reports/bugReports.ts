@@ -11,7 +11,7 @@ export const REPORT_CATEGORIES = [
   'login',
   'other',
 ] as const;
-export type ReportCategory = (typeof REPORT_CATEGORIES)[number];
+type ReportCategory = (typeof REPORT_CATEGORIES)[number];
 
 export const TITLE_LENGTH = { least: 3, most: 200 };
 export const DESCRIPTION_LENGTH = { least: 10, most: 8000 };

@@ -5,7 +5,7 @@ import { toNumber, type DownloadChannel } from './appInfo';
 import { ATTENDANCE_BASE } from './releaseAddresses';
 
 /** What a server publishes about a release, as it sends it. */
-export type Manifest = Record<string, unknown>;
+type Manifest = Record<string, unknown>;
 
 /** One published bundle in the server's list of changes; any field may be missing. */
 export interface OtaChangelogEntry {
@@ -15,7 +15,7 @@ export interface OtaChangelogEntry {
   releaseNotesEn?: unknown;
 }
 
-export class ReleaseCheckError extends Error {
+class ReleaseCheckError extends Error {
   override readonly name = 'ReleaseCheckError';
 
   constructor(

@@ -11,7 +11,7 @@ import {
   type UpdateOffer,
 } from './appUpdates';
 
-export type UpdateView =
+type UpdateView =
   | { state: 'idle' }
   | { state: 'available' | 'downloading' | 'need_permission'; offer: UpdateOffer };
 
@@ -19,7 +19,7 @@ const DECLINED_BUNDLE_KEY = 'velmAutoUpdateDismissedJsVersion';
 const DECLINED_APK_KEY = 'velmAutoUpdateDismissedVersionCode';
 const LAST_CHECK_KEY = 'velmAutoUpdateLastCheckAt';
 
-export const CHECK_DELAY_MS = 600;
+const CHECK_DELAY_MS = 600;
 const RETRY_AFTER_SETTINGS_MS = 800;
 const APP_CHECK_INTERVAL_MS = 15 * 60_000;
 
