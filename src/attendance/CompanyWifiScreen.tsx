@@ -104,6 +104,7 @@ interface NetworkRowProps {
 function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProps) {
   const { t } = useTranslation();
   const { ssid, placeName, zone, level } = network;
+  const where = [placeName, zone].filter(Boolean).join(' · ');
   return (
     <IconRow
       large
@@ -117,7 +118,7 @@ function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProp
     >
       <View style={styles.texts}>
         <AppText style={styles.name}>{ssid}</AppText>
-        <AppText style={styles.where}>{[placeName, zone].filter(Boolean).join(' · ')}</AppText>
+        {where ? <AppText style={styles.where}>{where}</AppText> : null}
         <AppText style={[styles.signal, connected && styles.connectedText]}>
           {t(connected ? 'companyWifi.connectedNow' : signalText(level))}
         </AppText>
