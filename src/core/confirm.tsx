@@ -31,10 +31,10 @@ const TONE_COLORS: Record<string, string> = {
   warning: colors.systemOrange,
 };
 
-let openedBy: OpenConfirmation | null = null;
+let openInHost: OpenConfirmation | null = null;
 
 export function registerDeleteConfirm(open: OpenConfirmation | null): void {
-  openedBy = open;
+  openInHost = open;
 }
 
 const cancelLabelOf = (options: ConfirmOptions) => options.cancelLabel || 'Cancel';
@@ -43,8 +43,8 @@ const confirmLabelOf = (options: ConfirmOptions) =>
 
 /** Asks before a weighty step; the confirm button is free after a countdown and a typed phrase. */
 export function confirmDelete(options: ConfirmOptions): void {
-  if (openedBy) {
-    openedBy({ ...options, seconds: options.seconds ?? DEFAULT_SECONDS });
+  if (openInHost) {
+    openInHost({ ...options, seconds: options.seconds ?? DEFAULT_SECONDS });
     return;
   }
   showAlert(options.title ?? '', options.message, [

@@ -29,15 +29,15 @@ const KIND_COLORS: Record<string, { background: string; text: string }> = {
 };
 const INFO_COLORS = { background: colors.card, text: colors.label };
 
-let shownBy: ShowToast | null = null;
+let showInHost: ShowToast | null = null;
 
 export function registerAppToast(show: ShowToast | null): void {
-  shownBy = show;
+  showInHost = show;
 }
 
 export function toast(message: string, kind: ToastKind = 'info', duration?: number): void {
   if (!message) return;
-  if (shownBy) shownBy(String(message), kind, duration);
+  if (showInHost) showInHost(String(message), kind, duration);
   else showAlert('', String(message));
 }
 

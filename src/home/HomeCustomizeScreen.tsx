@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { FSection } from '../core/cards';
 import { useNavigationDirection } from '../core/direction';
+import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
@@ -18,16 +19,10 @@ import { useHomeLayout } from './HomeLayoutProvider';
 import { LayoutRow, type LayoutRowActions } from './LayoutRow';
 
 export function HomeCustomizeScreen() {
-  const { layout, ready, ...rest } = useHomeLayout();
+  const { layout, ...rest } = useHomeLayout();
   return (
     <ScreenShell>
-      {ready && layout ? (
-        <LayoutEditor layout={layout} {...rest} />
-      ) : (
-        <View style={styles.waiting}>
-          <ActivityIndicator color={colors.systemGreen} />
-        </View>
-      )}
+      {layout ? <LayoutEditor layout={layout} {...rest} /> : <FullScreenSpinner />}
     </ScreenShell>
   );
 }
@@ -173,7 +168,6 @@ function itemsInOrder(group: HomeModuleGroup, layout: HomeLayout): HomeModuleIte
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   reset: {
     minHeight: 52,
     alignItems: 'center',

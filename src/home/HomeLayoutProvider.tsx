@@ -54,7 +54,6 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
   const { user } = useAuth();
   const daCanChat = useAssistantChatRight();
   const [layout, setLayout] = useState<HomeLayout | null>(null);
-  const [ready, setReady] = useState(false);
   // A load that was overtaken by a change or a sign-out must not bring the old layout back.
   const newest = useRef(0);
 
@@ -64,10 +63,7 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
   const reload = useCallback(async () => {
     const turn = ++newest.current;
     const merged = mergeLayoutWithCatalog(await loadHomeLayout(), user, daCanChat);
-    if (turn === newest.current) {
-      setLayout(merged);
-      setReady(true);
-    }
+    if (turn === newest.current) setLayout(merged);
     return merged;
   }, [user, daCanChat]);
 
@@ -78,7 +74,6 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
     }
     newest.current += 1;
     setLayout(null);
-    setReady(false);
   }, [user, reload]);
 
   const persist = useCallback(async (next: HomeLayout) => {
@@ -104,8 +99,16 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
     [catalogGroups, layout],
   );
   const value = useMemo(
-    () => ({ layout, ready, groupsForHome, catalogGroups, reload, persist, resetLayout }),
-    [layout, ready, groupsForHome, catalogGroups, reload, persist, resetLayout],
+    () => ({
+      layout,
+      ready: layout !== null,
+      groupsForHome,
+      catalogGroups,
+      reload,
+      persist,
+      resetLayout,
+    }),
+    [layout, groupsForHome, catalogGroups, reload, persist, resetLayout],
   );
   return <HomeLayoutContext value={value}>{children}</HomeLayoutContext>;
 }

@@ -1,7 +1,7 @@
 import { memo, useCallback, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FSection } from '../core/cards';
-import { useNavigationDirection, type NavigationDirection } from '../core/direction';
+import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { channelLabelKey } from '../core/moduleChannels';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
@@ -87,13 +87,7 @@ export function HomeScreen() {
             direction={direction}
           />
           {groupsForHome.map((group) => (
-            <ModuleSection
-              key={group.key}
-              group={group}
-              dashboard={dashboard}
-              onOpen={open}
-              direction={direction}
-            />
+            <ModuleSection key={group.key} group={group} dashboard={dashboard} onOpen={open} />
           ))}
         </>
       )}
@@ -105,16 +99,15 @@ interface ModuleSectionProps {
   group: HomeModuleGroup;
   dashboard: HomeDashboard | null;
   onOpen: Open;
-  direction: NavigationDirection;
 }
 
 const ModuleSection = memo(function ModuleSection({
   group,
   dashboard,
   onOpen,
-  direction,
 }: ModuleSectionProps) {
   const { t } = useTranslation();
+  const direction = useNavigationDirection();
   return (
     <View>
       <FSection title={t(group.titleKey)} compact style={styles.sectionTitle} />
