@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
 import type { BackgroundLocationModule, RawFix } from '../platform/nativeModuleTypes';
 
@@ -106,7 +106,7 @@ export async function stopNativeBackgroundService(): Promise<unknown> {
 /** Tells the service something that it keeps for its own work; nobody waits for the answer. */
 function tell(call: (module: BackgroundLocationModule) => unknown): void {
   const module = service();
-  if (module) inBackground(() => call(module));
+  if (module) unawaited(() => call(module));
 }
 
 type MaybeText = string | null | undefined;

@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 import { AppEvent, emitAppEvent } from '../core/events';
 import { failureText } from '../core/failureText';
 import { i18n } from '../core/i18n';
@@ -70,9 +70,9 @@ export function startNfcAttendance(): Promise<boolean> {
       } catch {
         return false;
       }
-      inBackground(flushOfflinePunches);
+      unawaited(flushOfflinePunches);
     }
-    inBackground(flushPendingTag);
+    unawaited(flushPendingTag);
     return true;
   });
 }
@@ -92,9 +92,9 @@ export function stopNfcAttendance(): Promise<void> {
 
 function listenForTags(): () => void {
   const removals = [
-    onNativeEvent('velmNfcTag', ({ uid }) => inBackground(() => handleTag(uid))),
+    onNativeEvent('velmNfcTag', ({ uid }) => unawaited(() => handleTag(uid))),
     // The tap that brings the app to the front may come before its reader is awake again.
-    onAppReturn(() => inBackground(flushPendingTag)),
+    onAppReturn(() => unawaited(flushPendingTag)),
   ];
   return () => removals.forEach((remove) => remove());
 }
@@ -201,7 +201,7 @@ function isCooldown(error: unknown, text: string): boolean {
 }
 
 function markSuccess(tag: string): void {
-  inBackground(() => reader()?.markSuccess?.(tag));
+  unawaited(() => reader()?.markSuccess?.(tag));
 }
 
 /** Completes the tag that waited for the face check. */

@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 import { createTurns } from '../core/turns';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
@@ -199,10 +199,10 @@ export function subscribePendingPunchCount(listener: CountListener): () => void 
 
 /** Sends what waits now, on each return to the foreground and every so often in front. */
 export function startOfflinePunchSync(): void {
-  inBackground(flushOfflinePunches);
+  unawaited(flushOfflinePunches);
   if (stopSync) return;
   const flushInFront = () => {
-    if (currentAppState() === 'active') inBackground(flushOfflinePunches);
+    if (currentAppState() === 'active') unawaited(flushOfflinePunches);
   };
   const stopListening = onAppStateChange(flushInFront);
   const timer = setInterval(flushInFront, REPLAY_EVERY_MS);

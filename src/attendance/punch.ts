@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 import { todayGregorianTehran } from '../core/dates';
 import { answerWithin, pause } from '../core/waiting';
 import { api } from '../gateway/api';
@@ -120,8 +120,8 @@ function readAnswer({ meta, data }: { meta?: PunchAnswer; data?: PunchAnswer }) 
 /** The phone's own services learn of the punch, and others that wait get their turn. */
 function applyPunchTrackingSideEffects(type: PunchType): void {
   setPunchSnapshot(type, type === 'enter' ? todayGregorianTehran() : '');
-  inBackground(startAttendanceTracking);
-  inBackground(flushOfflinePunches);
+  unawaited(startAttendanceTracking);
+  unawaited(flushOfflinePunches);
 }
 
 /** Closing the dialog without an answer declines. */

@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import { getBaseUrl, getToken } from '../gateway/transport';
 import { checkLocationAndClockWithPosition } from './locationCheck';
@@ -168,7 +168,7 @@ async function track(
 /** A mission is sampled at its own pace, however often the service delivers. */
 function fixHandler(config: NativeTrackingConfig): (fix: LocationFix) => void {
   if (!config.isMission24h) {
-    return (fix) => inBackground(() => checkLocationAndClockWithPosition(fix));
+    return (fix) => unawaited(() => checkLocationAndClockWithPosition(fix));
   }
   const pauseMs = (config.intervalMinutes || DEFAULT_MISSION_CHECK_MINUTES) * MINUTE_MS;
   let lastCheckAt = 0;

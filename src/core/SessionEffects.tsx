@@ -10,7 +10,7 @@ import {
   setUnifiedInboxPressHandler,
 } from '../home/notifications/pressListeners';
 import { nativeModule } from '../platform/nativeModules';
-import { inBackground } from './background';
+import { unawaited } from './unawaited';
 import type { CallFeature, CallState, IncomingCallRecord } from './hostFeatures';
 import { runAfterInteractions } from './mainAppLoading';
 import type { MainRoutes, RouteName } from './navigation/MainRoutes';
@@ -93,7 +93,7 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
       return true;
     };
 
-    inBackground(async () => {
+    unawaited(async () => {
       const extras = await nativeModule('LaunchCallModule')?.getLaunchCallExtras?.();
       if (!extras?.callId) return;
       take({
@@ -104,7 +104,7 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
       });
     });
 
-    inBackground(calls.requestIncomingCallNotificationPermission);
+    unawaited(calls.requestIncomingCallNotificationPermission);
     if (callState !== 'idle') {
       calls.stopIncomingCallPoll();
       return;
@@ -119,7 +119,7 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
           return;
         }
         const id = String(call._id ?? call.callId ?? '');
-        inBackground(() => calls.showIncomingCallNotification(id, callerName(call)));
+        unawaited(() => calls.showIncomingCallNotification(id, callerName(call)));
       },
     });
     return () => {

@@ -13,7 +13,7 @@ import { pollUnifiedInbox, receiveNotifications } from '../home/notifications/de
 import { currentAppState, onAppReturn } from '../platform/appState';
 import { runFirstTimeSetup } from '../session/deviceSetup';
 import { getSetupMessages } from '../session/permissions';
-import { inBackground } from './background';
+import { unawaited } from './unawaited';
 import type { Translate } from './i18n';
 import { SHOW_PROJECTS_IN_APP } from './moduleChannels';
 import { catchUp } from './sessionWork';
@@ -49,13 +49,13 @@ export function startTrackingSetup(): Stop {
 /** The flushes of each return to the foreground, and the minute's look at leave and missions. */
 export function startHostTimers(): Stop {
   const look = () => {
-    inBackground(runPendingLocationPingResponses);
-    inBackground(refreshAttendanceTrackingIfLeaveOrMissionChanged);
+    unawaited(runPendingLocationPingResponses);
+    unawaited(refreshAttendanceTrackingIfLeaveOrMissionChanged);
   };
   if (currentAppState() === 'active') look();
   const tick = setInterval(look, TICK_MS);
   const stopListening = onAppReturn(() => {
-    inBackground(runPendingLocationPingResponses);
+    unawaited(runPendingLocationPingResponses);
     catchUp();
   });
   return () => {
@@ -67,9 +67,9 @@ export function startHostTimers(): Stop {
 /** One long poll follows the other while the app is in front; failures slow it down. */
 export function startDeliveryLoop(t: Translate): Stop {
   let running = true;
-  inBackground(requestUnifiedInboxPermission);
-  inBackground(requestFoodNotificationPermission);
-  if (SHOW_PROJECTS_IN_APP) inBackground(requestPmNotificationPermission);
+  unawaited(requestUnifiedInboxPermission);
+  unawaited(requestFoodNotificationPermission);
+  if (SHOW_PROJECTS_IN_APP) unawaited(requestPmNotificationPermission);
 
   void (async () => {
     let failures = 0;

@@ -10,7 +10,7 @@ import { startAttendanceTracking } from '../attendance/trackingController';
 import { GATEWAY_BASE } from '../gateway/config';
 import { getToken } from '../gateway/transport';
 import { onAppReturn } from '../platform/appState';
-import { inBackground } from './background';
+import { unawaited } from './unawaited';
 
 const RESUME_DELAY_MS = 1500;
 const NFC_START_DELAY_MS = 800;
@@ -25,10 +25,10 @@ export function useResumeWork(unlocked: boolean): void {
 
 /** Sends what waits on the phone and sets the tracking right. */
 export function catchUp(): void {
-  inBackground(flushPendingNativeLogs);
-  inBackground(flushPending);
-  inBackground(flushOfflinePunches);
-  inBackground(startAttendanceTracking);
+  unawaited(flushPendingNativeLogs);
+  unawaited(flushPending);
+  unawaited(flushOfflinePunches);
+  unawaited(startAttendanceTracking);
 }
 
 function resume() {
@@ -45,10 +45,10 @@ export function useNfcAndSchedule(user: unknown): void {
       return;
     }
     setTrackingScheduleConfig(GATEWAY_BASE, getToken());
-    const start = setTimeout(() => inBackground(startNfcAttendance), NFC_START_DELAY_MS);
+    const start = setTimeout(() => unawaited(startNfcAttendance), NFC_START_DELAY_MS);
     return () => {
       clearTimeout(start);
-      inBackground(stopNfcAttendance);
+      unawaited(stopNfcAttendance);
     };
   }, [user]);
 }

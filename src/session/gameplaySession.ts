@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 
 /** While a game runs the session is kept alive, and a face check that falls due waits for its end. */
 export interface GameplayAuthHandlers {
@@ -39,10 +39,10 @@ export function leaveGameplaySession(): void {
   clearInterval(keepAlive);
   if (!deferred) return;
   deferred = false;
-  inBackground(() => handlers.applyDeferredFaceVerification?.());
+  unawaited(() => handlers.applyDeferredFaceVerification?.());
 }
 
 function maintainSession() {
-  inBackground(() => handlers.bumpFaceSessionActivity?.());
-  inBackground(() => handlers.refreshSessionSilently?.());
+  unawaited(() => handlers.bumpFaceSessionActivity?.());
+  unawaited(() => handlers.refreshSessionSilently?.());
 }

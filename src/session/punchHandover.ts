@@ -1,5 +1,5 @@
 import { queueNativeSamples } from '../attendance/nativeSamples';
-import { inBackground } from '../core/background';
+import { unawaited } from '../core/unawaited';
 
 /*
  * What the session owes the attendance feature. Its modules are loaded when first needed: the login
@@ -16,15 +16,15 @@ const tracking = () =>
 
 /** Completes punches that waited for the face check. */
 export function resumePunchesAfterFaceCheck(): void {
-  inBackground(() => nfc().resumeNfcPunchAfterFaceVerify());
-  inBackground(() => qr().resumeQrPunchAfterFaceVerify());
+  unawaited(() => nfc().resumeNfcPunchAfterFaceVerify());
+  unawaited(() => qr().resumeQrPunchAfterFaceVerify());
 }
 
 /** Ends tracking and forgets punches that nobody else may complete. */
 export function endAttendanceAtSignOut(): void {
-  inBackground(() => tracking().stopTrackingOnLogout());
-  inBackground(() => stash().clearPendingNfcPunchAfterFace());
-  inBackground(() => stash().clearPendingQrForFace());
+  unawaited(() => tracking().stopTrackingOnLogout());
+  unawaited(() => stash().clearPendingNfcPunchAfterFace());
+  unawaited(() => stash().clearPendingQrForFace());
 }
 
 /** Brings the punches and positions that the phone's services still hold into the queues. */

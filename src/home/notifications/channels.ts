@@ -1,4 +1,4 @@
-import { inBackground } from '../../core/background';
+import { unawaited } from '../../core/unawaited';
 import { i18n, type TextKey, type Translate } from '../../core/i18n';
 import { nativeModule } from '../../platform/nativeModules';
 import { createNotificationChannel, showNotification } from '../../platform/notifications';
@@ -125,7 +125,7 @@ export async function showPmNotification({
 export async function showPageNotification(title: string, body: string): Promise<void> {
   const notifier = nativeModule('PageNotificationModule');
   // The log is a help for support, never a reason to lose a page.
-  const log = (line: string) => inBackground(() => notifier?.log?.(`${PAGE_LOG_TAG} ${line}`));
+  const log = (line: string) => unawaited(() => notifier?.log?.(`${PAGE_LOG_TAG} ${line}`));
   const shownTitle = title || i18n.t('page.notificationTitle');
   log(`asked for: ${title} | ${body}`);
   log(`native notifier: ${notifier ? 'present' : 'missing'}`);

@@ -1,4 +1,4 @@
-import { inBackground } from '../../core/background';
+import { unawaited } from '../../core/unawaited';
 import { nativeModule } from '../../platform/nativeModules';
 import type { PagePollState } from '../../platform/nativeModuleTypes';
 
@@ -7,7 +7,7 @@ const state: PagePollState = { lastUnreadCount: 0, firstPollDone: false };
 
 /** Without an answer the notifier counts by itself. */
 const mirror = () =>
-  inBackground(() =>
+  unawaited(() =>
     nativeModule('PageNotificationModule')?.setPagePollState?.(
       state.lastUnreadCount,
       state.firstPollDone,
