@@ -14,11 +14,11 @@ import {
 } from './app.mjs';
 import { FRONT_DOOR, punchesOf, reader, signOutFromAfar } from './attendance.mjs';
 
-/** As if the punches so far had been made an hour earlier, so that the next one is not too soon. */
-async function letAnHourPass(page) {
+/** As if the punches so far had been made three minutes earlier, so that the next is not too soon. */
+async function letTheCooldownPass(page) {
   const checks = await control('GET', 'state/attendance/checks');
   for (const check of checks) {
-    check.timestamp = new Date(Date.parse(check.timestamp) - 3_600_000).toISOString();
+    check.timestamp = new Date(Date.parse(check.timestamp) - 180_000).toISOString();
   }
   await control('PUT', 'state/attendance/checks', checks);
   await page.reload();
@@ -37,7 +37,7 @@ test('a tag held before the face check is punched after it, and once though the 
   await verifyFace(page);
   await until(async () => (await punchesOf('emp-sara')).length === 1, 'the first punch');
 
-  await letAnHourPass(page);
+  await letTheCooldownPass(page);
   await page.getByRole('button', { name: /^Attendance/ }).click();
   await page.getByText('At work').waitFor();
   // The gateway records the punch, but the phone loses the network before it hears of that.
