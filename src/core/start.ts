@@ -8,7 +8,7 @@ import { connectLanguage } from './i18n';
 export const APP_NAME = 'Velm';
 
 export function registerApp(): void {
-  void lookForSession().catch(() => {});
+  lookForSession();
   // Not by way of `api`, which would load every endpoint before the first screen.
   const { setUserLanguage } = authenticationEndpoints;
   void connectLanguage({ setAppLanguage, setUserLanguage });

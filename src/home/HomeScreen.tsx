@@ -58,8 +58,6 @@ export function HomeScreen() {
           refreshing={data.refreshing}
           onRefresh={data.refresh}
           tintColor={colors.systemGreen}
-          colors={[colors.systemGreen]}
-          progressBackgroundColor={colors.card}
         />
       }
     >

@@ -1,15 +1,29 @@
-import { loadSession } from '../gateway/sessionStore';
+import { loadSession, type StoredSession } from '../gateway/sessionStore';
 
-let signedOut = false;
-
-/** Reads the store while the first screen is still being built: most often nobody has to wait. */
-export async function lookForSession(): Promise<void> {
-  signedOut = !(await loadSession()).token;
+interface Look {
+  session: Promise<StoredSession>;
+  signedOut: boolean;
 }
 
-/** Answers once, for the first screen; what the store holds may change after that. */
-export function isKnownSignedOut(): boolean {
-  const known = signedOut;
-  signedOut = false;
-  return known;
+let first: Look | null = null;
+
+/** Reads the store while the first screen is still being built: most often nobody has to wait. */
+export function lookForSession(): void {
+  const look: Look = { session: loadSession(), signedOut: false };
+  first = look;
+  look.session.then(
+    ({ token }) => {
+      look.signedOut = !token;
+    },
+    () => {},
+  );
+}
+
+export const isKnownSignedOut = (): boolean => first?.signedOut ?? false;
+
+/** The session to restore. The first look serves once; what the store holds may change after it. */
+export function takeStoredSession(): Promise<StoredSession> {
+  const session = first?.session ?? loadSession();
+  first = null;
+  return session;
 }

@@ -4,7 +4,7 @@ import { LANGUAGE_KEY } from '../core/i18n';
 import { failureText } from '../core/failureText';
 import { createTurns, shareRuns } from '../core/turns';
 import { api } from '../gateway/api';
-import { clearStoredSession, loadSession, saveSession } from '../gateway/sessionStore';
+import { clearStoredSession, saveSession } from '../gateway/sessionStore';
 import {
   getBaseUrl,
   getRefreshToken,
@@ -20,6 +20,7 @@ import { onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { createFaceGuard } from './faceGuard';
 import { registerFaceSessionLockHandler } from './faceLock';
+import { takeStoredSession } from './firstLook';
 import { removeFaceBypass, removeFaceSession } from './faceSession';
 import { registerGameplayAuthHandlers } from './gameplaySession';
 import { collectNativeQueues, endAttendanceAtSignOut } from './punchHandover';
@@ -66,7 +67,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   async function restore(isCancelled: () => boolean): Promise<void> {
     void removeFaceBypass().catch(() => {});
     try {
-      const stored = await loadSession();
+      const stored = await takeStoredSession();
       if (isCancelled() || !stored.token) return;
       setToken(stored.token);
       setRefreshToken(stored.refreshToken);
