@@ -29,7 +29,7 @@ export default tseslint.config(
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    ignores: ['src/platform/**', 'src/core/App.tsx', '**/*.test.*'],
+    ignores: ['src/platform/**', 'src/app/App.tsx', '**/*.test.*'],
     rules: {
       'no-restricted-imports': [
         'error',

@@ -1,7 +1,7 @@
 import { AppRegistry } from 'react-native';
-import { APP_NAME, registerApp } from './src/core/start';
+import { APP_NAME, registerApp } from './src/app/start';
 import { fetchLaterScript } from './src/platform/browser/laterScript';
-import { mountPage } from './src/platform/browser/pageShell';
+import { mountPage } from './src/platform/browser/browserPage';
 
 fetchLaterScript();
 const rootTag = mountPage();

@@ -13,11 +13,11 @@ const bundleToString = require('metro/private/lib/bundleToString').default;
  * them. One listed wrongly still works, only slower.
  */
 const LOADS_LATER = [
-  /^src\/core\/(MainApp|JalaliCalendar)\.tsx$/,
+  /^src\/(app\/MainApp|core\/JalaliCalendar)\.tsx$/,
   /^src\/core\/texts\/(?!catalogue|common|login|errorBoundary)/,
   /^src\/session\/(EmployeeOnboardingGate|FaceVerifyGate|AccountLockedScreen|deviceSetup)\.tsx?$/,
   /^src\/attendance\/(?!AppSettingsProvider|nativeLocation|settings)/,
-  /^src\/home\/updates\/(?!AutoAppUpdateGate|BannerRoom)/,
+  /^src\/updates\/(?!AutoAppUpdateGate|BannerRoom)/,
   /^src\/gateway\/endpoints\/(?!authentication)/,
   /^src\/platform\/(browser\/video|camera|images)/,
   /^src\/platform\/browser\/systemUi\/(devicePanel|dialog|settingsPage|installer)/,

@@ -28,7 +28,7 @@ import {
 } from './attendanceStatus';
 import { HelperTools } from './HelperTools';
 import { armNfcTagProgram } from './nfcPunch';
-import { CardPair, PathCard } from './PathCard';
+import { CardPair, PathCard } from '../core/PathCard';
 import { formatPresenceDurationText } from './presence';
 import { isTracking, startAttendanceTracking } from './trackingController';
 import { useAttendanceOverview } from './useAttendanceOverview';

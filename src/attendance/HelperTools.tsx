@@ -3,11 +3,11 @@ import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors } from '../core/theme';
 import { toastError, toastSuccess } from '../core/toast';
-import { answerWithin } from '../core/waiting';
+import { answerOrTimeout } from '../gateway/waiting';
 import { checkLocationAndClock, reportGpsDisturbanceAtCurrentFix } from './locationCheck';
 import { flushPending } from './locationQueue';
 import { requestFetchNow } from './nativeLocation';
-import { PathCard } from './PathCard';
+import { PathCard } from '../core/PathCard';
 
 const LONGEST_FLUSH_MS = 12_000;
 
@@ -27,7 +27,7 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
     setChecking(true);
     await requestFetchNow().catch(() => {});
     await checkLocationAndClock().catch(() => {});
-    await answerWithin(LONGEST_FLUSH_MS, flushPending());
+    await answerOrTimeout(LONGEST_FLUSH_MS, flushPending());
     await reload();
     setChecking(false);
   };

@@ -1,4 +1,4 @@
-import { shareRuns } from '../core/turns';
+import { singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { readDeviceSignals } from './deviceSignals';
@@ -10,7 +10,7 @@ export interface LocationPing {
 }
 
 /** Answers the gateway's open questions for the phone's position. */
-export const runPendingLocationPingResponses = shareRuns(async () => {
+export const runPendingLocationPingResponses = singleFlight(async () => {
   if (!getToken()) return;
   try {
     const { data: pings } = await api.getMyPendingLocationPings<LocationPing[]>();

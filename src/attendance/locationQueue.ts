@@ -1,4 +1,4 @@
-import { createTurns, shareRuns } from '../core/turns';
+import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { GatewayError, getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
@@ -35,7 +35,7 @@ function isSignedIn({ handovers }: PositionOwner): boolean {
 }
 
 /** Two requests at once would carry the same positions. */
-const sendInTurn = createTurns();
+const sendInTurn = createTaskQueue();
 
 /**
  * Sends queued logs and takes them out once they arrived. They are noted before they go: when the
@@ -103,7 +103,7 @@ export async function recordLocationLog(
 }
 
 /** Sends every position that waits on this phone. */
-export const flushPending = shareRuns(() => sendPending().catch(() => {}));
+export const flushPending = singleFlight(() => sendPending().catch(() => {}));
 
 async function sendPending(): Promise<void> {
   const owner = await currentPositionOwner();

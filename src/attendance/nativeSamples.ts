@@ -1,4 +1,4 @@
-import { createTurns } from '../core/turns';
+import { createTaskQueue } from '../gateway/taskQueue';
 import { clearPendingNativeLocationLogs, getPendingNativeLocationLogs } from './nativeLocation';
 import { changePendingLogs, withoutLogs, type LocationLog } from './pendingLogs';
 import { queueOwner } from './queueOwner';
@@ -26,7 +26,7 @@ function nativeSampleToLog(sample: Record<string, unknown>): LocationLog {
  * The service forgets whatever the last read handed out, so nobody may read between another's read
  * and its end.
  */
-const readInTurn = createTurns();
+const readInTurn = createTaskQueue();
 
 export function hasNativeSamples(): Promise<boolean> {
   return readInTurn(async () => (await getPendingNativeLocationLogs()).length > 0);

@@ -3,8 +3,8 @@ import { AppEvent, emitAppEvent } from '../core/events';
 import { failureText } from '../core/failureText';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, type ToastKind } from '../core/toast';
-import { createTurns } from '../core/turns';
-import { pause } from '../core/waiting';
+import { createTaskQueue } from '../gateway/taskQueue';
+import { pause } from '../gateway/waiting';
 import { getToken } from '../gateway/transport';
 import { onAppReturn } from '../platform/appState';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
@@ -47,7 +47,7 @@ const say = (text: string, kind: ToastKind) => toast(`\u2067${text}\u2069`, kind
 
 const reader = () => nativeModule('NfcAttendanceModule');
 
-const inTurn = createTurns();
+const inTurn = createTaskQueue();
 let listening = false;
 let stopTags: (() => void) | null = null;
 let stopProgramResults: (() => void) | null = null;

@@ -1,5 +1,5 @@
 import { unawaited } from '../core/unawaited';
-import { createTurns } from '../core/turns';
+import { createTaskQueue } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
@@ -44,7 +44,7 @@ const REPLAY_EVERY_MS = 45_000;
 const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 const listeners = new Set<CountListener>();
-const importInTurn = createTurns();
+const importInTurn = createTaskQueue();
 /** Handed over by the phone's service, which has forgotten them, and not yet stored. */
 const drained: { punches: UnsentPunch[]; owner: string }[] = [];
 let replaying: Promise<Replay> | null = null;

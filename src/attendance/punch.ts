@@ -1,6 +1,6 @@
 import { unawaited } from '../core/unawaited';
 import { todayGregorianTehran } from '../core/dates';
-import { answerWithin, pause } from '../core/waiting';
+import { answerOrTimeout, pause } from '../gateway/waiting';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
 import { showAlert } from '../platform/alert';
@@ -74,7 +74,7 @@ export async function makePunch(
     const [presence] = await Promise.all([
       collectPunchPresenceFields(),
       // Enter or exit follows from the order, so those that still wait go first.
-      answerWithin(LONGEST_QUEUE_WAIT_MS, sendWaitingPunches()).catch(() => {}),
+      answerOrTimeout(LONGEST_QUEUE_WAIT_MS, sendWaitingPunches()).catch(() => {}),
     ]);
     const body = { ...code, ...presence };
 

@@ -1,4 +1,4 @@
-import { answerWithin } from '../core/waiting';
+import { answerOrTimeout } from '../gateway/waiting';
 import { nativeModule } from '../platform/nativeModules';
 import { getPositionFromNative } from './nativeLocation';
 
@@ -26,10 +26,10 @@ async function readWifi(): Promise<PunchPresenceFields> {
   const module = nativeModule('BackgroundLocationModule');
   const fields: PunchPresenceFields = {};
   try {
-    const name = await answerWithin(WIFI_WAIT_MS, module?.getCurrentWifiSsid?.());
+    const name = await answerOrTimeout(WIFI_WAIT_MS, module?.getCurrentWifiSsid?.());
     const ssid = (name ?? '').trim().replace(/^["']/, '').replace(/["']$/, '');
     if (ssid && ssid !== NO_SSID) fields.wifiSsid = ssid;
-    const address = await answerWithin(WIFI_WAIT_MS, module?.getCurrentWifiBssid?.());
+    const address = await answerOrTimeout(WIFI_WAIT_MS, module?.getCurrentWifiBssid?.());
     const bssid = (address ?? '').trim();
     if (bssid && bssid !== NO_BSSID) fields.wifiBSSID = bssid;
   } catch {
@@ -39,7 +39,7 @@ async function readWifi(): Promise<PunchPresenceFields> {
 }
 
 async function readPosition(): Promise<PunchPresenceFields> {
-  const fix = await answerWithin(FIX_WAIT_MS, getPositionFromNative()).catch(() => undefined);
+  const fix = await answerOrTimeout(FIX_WAIT_MS, getPositionFromNative()).catch(() => undefined);
   const { latitude: lat, longitude: lng } = fix?.coords ?? {};
   return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : {};
 }

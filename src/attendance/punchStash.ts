@@ -1,4 +1,4 @@
-import { createTurns } from '../core/turns';
+import { createTaskQueue } from '../gateway/taskQueue';
 import { keyValueStore } from '../platform/keyValueStore';
 
 /** What the printed code at a workplace door says. */
@@ -15,7 +15,7 @@ const LONGEST_STORED_MS = 300_000;
  */
 function createStash(key: string) {
   const timeKey = `${key}At`;
-  const inTurn = createTurns();
+  const inTurn = createTaskQueue();
   let held: string | null = null;
 
   async function forget(): Promise<void> {

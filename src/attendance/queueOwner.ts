@@ -1,4 +1,4 @@
-import { createTurns } from '../core/turns';
+import { createTaskQueue } from '../gateway/taskQueue';
 import { keyValueStore } from '../platform/keyValueStore';
 
 /** Work that waits on this phone for the network, sent with whatever session is held then. */
@@ -14,7 +14,7 @@ const NOTHING = '[]';
 let handovers = 0;
 
 /** Whatever reads a queue to store it again does so in here, or an entry gets lost in between. */
-export const changeQueues = createTurns();
+export const changeQueues = createTaskQueue();
 
 /**
  * Rises whenever the queues change hands. A replay that finds it changed has to stop: its entries

@@ -1,5 +1,5 @@
 import type { RouteRow } from '../core/navigation/routeRow';
-import { deferredStackScreen } from '../core/navigation/screenWrappers';
+import { deferredStackScreen } from '../app/screenWrappers';
 import { AttendanceScreen } from './AttendanceScreen';
 import { AttendanceTodayScreen } from './AttendanceTodayScreen';
 

@@ -1,4 +1,4 @@
-import { pause } from './waiting';
+import { pause } from '../gateway/waiting';
 
 type RetryOptions = {
   /** The most tries in all. */

@@ -1,4 +1,4 @@
-import { createTurns } from '../core/turns';
+import { createTaskQueue } from './taskQueue';
 import { secureStore } from '../platform/secureStore';
 
 /** The session as it outlives the app's process. */
@@ -19,7 +19,7 @@ const KEYS: Record<keyof StoredSession, string> = {
 const FIELDS = Object.keys(KEYS) as (keyof StoredSession)[];
 
 // One operation after the other: a sign-out must not be overtaken by a write that began before it.
-const inTurn = createTurns();
+const inTurn = createTaskQueue();
 
 export function loadSession(): Promise<StoredSession> {
   return inTurn(async () => ({

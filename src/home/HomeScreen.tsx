@@ -17,7 +17,7 @@ import { HomeHero } from './HomeHero';
 import { useHomeLayout } from './HomeLayoutProvider';
 import { LoadErrorBanner, PartialDataNotice, TrackingBanner } from './HomeNotices';
 import { HomeSkeleton } from './HomeSkeleton';
-import { navigateAppScreen, type AppScreenName } from './navigateAppScreen';
+import { navigateAppScreen, type AppScreenName } from '../core/navigation/navigateAppScreen';
 import { TodayCard } from './TodayCard';
 import { trackingNotice } from './trackingStatus';
 import { useHomeData } from './useHomeData';

@@ -11,7 +11,7 @@ import {
 import { colors } from '../core/theme';
 import type { IconName } from '../platform/Icon';
 import type { SessionUser } from '../session/sessionUser';
-import type { AppScreenName } from './navigateAppScreen';
+import type { AppScreenName } from '../core/navigation/navigateAppScreen';
 
 /** The tiles' live lines, as the dashboard names them. */
 export type LiveHint =

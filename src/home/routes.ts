@@ -1,11 +1,11 @@
 import type { RouteRow } from '../core/navigation/routeRow';
-import { deferredStackScreen } from '../core/navigation/screenWrappers';
+import { deferredStackScreen } from '../app/screenWrappers';
 import { HomeCustomizeScreen } from './HomeCustomizeScreen';
 import { HomeScreen } from './HomeScreen';
-import { PageScreen } from './paging/PageScreen';
-import { BugReportScreen } from './reports/BugReportScreen';
-import { SettingsScreen } from './settings/SettingsScreen';
-import { ChangelogScreen } from './updates/ChangelogScreen';
+import { PageScreen } from '../paging/PageScreen';
+import { BugReportScreen } from '../bugReports/BugReportScreen';
+import { SettingsScreen } from '../settings/SettingsScreen';
+import { ChangelogScreen } from '../updates/ChangelogScreen';
 
 export const homeRoutes: RouteRow[] = [
   { name: 'Home', title: 'nav.home', screen: HomeScreen },
@@ -25,7 +25,7 @@ export const homeRoutes: RouteRow[] = [
     getScreen: deferredStackScreen(
       'DesktopPairing',
       () =>
-        require('./pairing/DesktopPairingScreen') as typeof import('./pairing/DesktopPairingScreen'),
+        require('../pairing/DesktopPairingScreen') as typeof import('../pairing/DesktopPairingScreen'),
     ),
   },
 ];

@@ -6,7 +6,7 @@ import {
   useState,
   type ReactNode,
 } from 'react';
-import { isKnownSignedOut } from './firstLook';
+import { isKnownSignedOut } from './storedSession';
 import { createSession, SIGNED_OUT, type LoginAnswer, type SessionState } from './sessionControl';
 import type { SessionUser } from './sessionUser';
 

@@ -2,7 +2,7 @@ import { claimQueuesFor, keepQueuesFor } from '../attendance/queueOwner';
 import { setBackgroundAttendanceConfig } from '../attendance/nativeLocation';
 import { LANGUAGE_KEY } from '../core/i18n';
 import { failureText } from '../core/failureText';
-import { createTurns, shareRuns } from '../core/turns';
+import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { clearStoredSession, saveSession } from '../gateway/sessionStore';
 import {
@@ -20,7 +20,7 @@ import { onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { createFaceGuard } from './faceGuard';
 import { registerFaceSessionLockHandler } from './faceLock';
-import { takeStoredSession } from './firstLook';
+import { takeStoredSession } from './storedSession';
 import { removeFaceBypass, removeFaceSession } from './faceSession';
 import { registerGameplayAuthHandlers } from './gameplaySession';
 import { collectNativeQueues, endAttendanceAtSignOut } from './punchHandover';
@@ -62,7 +62,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   /** The app started out of the gateway's reach, so only the token is known of the user. */
   let userUnread = false;
   /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
-  const inTurn = createTurns();
+  const inTurn = createTaskQueue();
 
   async function restore(isCancelled: () => boolean): Promise<void> {
     void removeFaceBypass().catch(() => {});
@@ -150,7 +150,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   }
 
   /** Calls that overlap share one sign-out. */
-  const logout = shareRuns(() => inTurn(signOut));
+  const logout = singleFlight(() => inTurn(signOut));
 
   async function signOut(): Promise<void> {
     sessions += 1;

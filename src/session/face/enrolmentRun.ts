@@ -1,7 +1,7 @@
 import { clamp } from '../../core/clamp';
 import { failureText } from '../../core/failureText';
 import { i18n, type TextKey } from '../../core/i18n';
-import { pause } from '../../core/waiting';
+import { pause } from '../../gateway/waiting';
 import { api } from '../../gateway/api';
 import {
   APPROVAL_BETWEEN_FRAMES_PAUSE_MS,

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { useTranslation } from '../../core/i18n';
-import { preloadMainApp } from '../../core/mainAppLoading';
+import { preloadMainApp } from '../../app/mainAppLoading';
 import { prefetchHomeSnapshot } from '../../home/homeSnapshot';
 import {
   useCameraPermission,

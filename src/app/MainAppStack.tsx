@@ -1,0 +1,46 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useTranslation, type Translate } from '../core/i18n';
+import type { MainRoutes } from '../core/navigation/MainRoutes';
+import type { RouteRow } from '../core/navigation/routeRow';
+import { ROUTE_TABLE } from './routeTable';
+import { stackScreen } from './screenWrappers';
+import { colors } from '../core/theme';
+
+const Stack = createNativeStackNavigator<MainRoutes>();
+
+const SCREEN_OPTIONS = {
+  headerShown: false,
+  headerShadowVisible: false,
+  headerTitleAlign: 'left',
+  headerStyle: { backgroundColor: colors.card },
+  headerTitleStyle: { color: colors.label, fontSize: 18, fontWeight: '700' },
+  headerTintColor: colors.systemGreen,
+  contentStyle: { backgroundColor: colors.background },
+} as const;
+
+export function MainAppStack() {
+  const { t } = useTranslation();
+  return (
+    <Stack.Navigator screenOptions={SCREEN_OPTIONS}>
+      {ROUTE_TABLE.map((row) => (
+        <Stack.Screen
+          key={row.name}
+          name={row.name}
+          {...screenOf(row)}
+          options={({ route }) => ({ title: titleOf(row, route.params, t) })}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+function screenOf(row: RouteRow) {
+  if ('getScreen' in row) return { getComponent: row.getScreen };
+  return { component: row.bare ? row.screen : stackScreen(row.name, row.screen) };
+}
+
+function titleOf(row: RouteRow, params: object | undefined, t: Translate): string | undefined {
+  const given = row.titleParameter && (params as Record<string, unknown>)?.[row.titleParameter];
+  if (typeof given === 'string' && given) return given;
+  return row.title && t(row.title);
+}

@@ -1,0 +1,96 @@
+import { runPendingLocationPingResponses } from '../attendance/locationPings';
+import { startOfflinePunchSync } from '../attendance/offlinePunches';
+import {
+  refreshAttendanceTrackingIfLeaveOrMissionChanged,
+  startAttendanceTracking,
+} from '../attendance/trackingController';
+import {
+  requestFoodNotificationPermission,
+  requestPmNotificationPermission,
+  requestUnifiedInboxPermission,
+} from '../notifications/channels';
+import { pollUnifiedInbox, receiveNotifications } from '../notifications/delivery';
+import { currentAppState, onAppReturn } from '../platform/appState';
+import { runFirstTimeSetup } from '../session/deviceSetup';
+import { getSetupMessages } from '../session/permissions';
+import { unawaited } from '../core/unawaited';
+import type { Translate } from '../core/i18n';
+import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
+import { catchUp } from './sessionWork';
+import { pause } from '../gateway/waiting';
+
+const TICK_MS = 60_000;
+const BACKGROUND_LOOK_MS = 3_000;
+const FAILURE_STEP_MS = 5_000;
+const LONGEST_FAILURE_PAUSE_MS = 60_000;
+const INBOX_POLL_EVERY = 4;
+
+type Stop = () => void;
+
+/** Offline punches are sent whatever the set-up answers; tracking needs all of it. */
+export function startTrackingSetup(): Stop {
+  let mounted = true;
+  void (async () => {
+    try {
+      const ready = await runFirstTimeSetup(getSetupMessages());
+      if (!mounted) return;
+      startOfflinePunchSync();
+      if (ready) await startAttendanceTracking();
+    } catch (error) {
+      console.warn('[MainApp] Failed to start attendance tracking:', error);
+      if (mounted) startOfflinePunchSync();
+    }
+  })();
+  return () => {
+    mounted = false;
+  };
+}
+
+/** The flushes of each return to the foreground, and the minute's look at leave and missions. */
+export function startHostTimers(): Stop {
+  const look = () => {
+    unawaited(runPendingLocationPingResponses);
+    unawaited(refreshAttendanceTrackingIfLeaveOrMissionChanged);
+  };
+  if (currentAppState() === 'active') look();
+  const tick = setInterval(look, TICK_MS);
+  const stopListening = onAppReturn(() => {
+    unawaited(runPendingLocationPingResponses);
+    catchUp();
+  });
+  return () => {
+    clearInterval(tick);
+    stopListening();
+  };
+}
+
+/** One long poll follows the other while the app is in front; failures slow it down. */
+export function startDeliveryLoop(t: Translate): Stop {
+  let running = true;
+  unawaited(requestUnifiedInboxPermission);
+  unawaited(requestFoodNotificationPermission);
+  if (SHOW_PROJECTS_IN_APP) unawaited(requestPmNotificationPermission);
+
+  void (async () => {
+    let failures = 0;
+    while (running) {
+      if (currentAppState() !== 'active') {
+        await pause(BACKGROUND_LOOK_MS);
+        continue;
+      }
+      try {
+        await receiveNotifications(t);
+        failures = 0;
+      } catch {
+        failures += 1;
+        if (failures === 1 || failures % INBOX_POLL_EVERY === 0) {
+          await pollUnifiedInbox(t).catch(() => {});
+        }
+        await pause(Math.min(LONGEST_FAILURE_PAUSE_MS, FAILURE_STEP_MS * failures));
+      }
+    }
+  })();
+  return () => {
+    running = false;
+  };
+}

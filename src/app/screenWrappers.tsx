@@ -1,0 +1,52 @@
+import type { ComponentType } from 'react';
+import { withScreenShell } from '../core/ScreenShell';
+
+type Framed<Props> = ComponentType<Props> & { _velmInner?: ComponentType<Props> };
+type ScreenModule<Props> = { default?: ComponentType<Props> };
+
+/** These screens fill the whole display and keep clear of its edges themselves. */
+const UNFRAMED_ROUTES = new Set([
+  'IncomingCall',
+  'ActiveCall',
+  'OutgoingCall',
+  'GroupCall',
+  'ReceiptCamera',
+]);
+
+const wrappers = new Map<string, unknown>();
+
+/** Frames a route's screen; the same screen keeps its wrapper, or it would lose its state. */
+export function stackScreen<Props extends object>(
+  routeName: string,
+  Screen: ComponentType<Props>,
+): ComponentType<Props> {
+  if (UNFRAMED_ROUTES.has(routeName)) return Screen;
+  const kept = wrappers.get(routeName) as Framed<Props> | undefined;
+  if (kept?._velmInner === Screen) return kept;
+
+  const wrapper: Framed<Props> = withScreenShell(Screen);
+  wrapper.displayName = `Shell(${routeName})`;
+  wrapper._velmInner = Screen;
+  wrappers.set(routeName, wrapper);
+  return wrapper;
+}
+
+/** A getter that loads a screen's code when its route is first shown. */
+export function deferredScreen<Props extends object>(
+  load: () => ScreenModule<Props>,
+): () => ComponentType<Props> {
+  return () => defaultExport(load, 'deferredScreen');
+}
+
+export function deferredStackScreen<Props extends object>(
+  routeName: string,
+  load: () => ScreenModule<Props>,
+): () => ComponentType<Props> {
+  return () => stackScreen(routeName, defaultExport(load, `deferredStackScreen(${routeName})`));
+}
+
+function defaultExport<Props>(load: () => ScreenModule<Props>, caller: string) {
+  const Screen = load().default;
+  if (typeof Screen !== 'function') throw new Error(`${caller}: missing default export`);
+  return Screen;
+}

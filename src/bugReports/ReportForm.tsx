@@ -1,0 +1,109 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
+import { FCard } from '../core/cards';
+import { Chip } from '../core/Chip';
+import { useNavigationDirection } from '../core/direction';
+import { FormField } from '../core/FormField';
+import { useTranslation } from '../core/i18n';
+import { colors, spacing, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+import {
+  DESCRIPTION_LENGTH,
+  REPORT_CATEGORIES,
+  TITLE_LENGTH,
+  type ReportDraft,
+} from './bugReports';
+
+export function FormToggle({ shown, onPress }: { shown: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  const label = t(shown ? 'bugReport.hideForm' : 'bugReport.newReport');
+  return (
+    <Pressable
+      {...buttonA11y(label)}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.toggle,
+        { flexDirection: rowDirection },
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon
+        name={shown ? 'chevron-up' : 'add-circle-outline'}
+        size={20}
+        color={colors.systemOrange}
+      />
+      <AppText style={styles.toggleText}>{label}</AppText>
+    </Pressable>
+  );
+}
+
+interface ReportFormProps {
+  draft: ReportDraft;
+  busy: boolean;
+  onChange: (change: Partial<ReportDraft>) => void;
+  onSubmit: () => void;
+}
+
+export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps) {
+  const { t, i18n } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <FCard style={styles.form}>
+      <FormField
+        label={t('bugReport.fieldTitle')}
+        placeholder={t('bugReport.titlePlaceholder')}
+        maxLength={TITLE_LENGTH.most}
+        value={draft.title}
+        onChangeText={(title) => onChange({ title })}
+      />
+      <View style={styles.group}>
+        <AppText style={styles.label}>{t('bugReport.fieldCategory')}</AppText>
+        <View style={[styles.chips, { flexDirection: rowDirection }]}>
+          {REPORT_CATEGORIES.map((category) => (
+            <Chip
+              key={category}
+              label={i18n.tValue('bugReport.category.', category)}
+              active={draft.category === category}
+              accent={colors.systemOrange}
+              onPress={() => onChange({ category })}
+            />
+          ))}
+        </View>
+      </View>
+      <View style={styles.group}>
+        <FormField
+          multiline
+          label={t('bugReport.fieldDescription')}
+          hint={t('bugReport.descriptionHint')}
+          placeholder={t('bugReport.descriptionPlaceholder')}
+          maxLength={DESCRIPTION_LENGTH.most}
+          value={draft.description}
+          onChangeText={(description) => onChange({ description })}
+        />
+        <AppText style={styles.counter}>
+          {`${draft.description.length} / ${DESCRIPTION_LENGTH.most}`}
+        </AppText>
+      </View>
+      <Button icon="send" label={t('bugReport.submit')} busy={busy} onPress={onSubmit} />
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: {
+    minHeight: spacing.minTouchTarget,
+    alignItems: 'center',
+    gap: spacing.xs,
+    marginVertical: spacing.xs,
+  },
+  pressed: { opacity: 0.7 },
+  toggleText: { ...typography.callout, fontWeight: '600', color: colors.systemOrange },
+  form: { gap: spacing.md },
+  group: { gap: 6 },
+  label: { ...typography.subhead, fontWeight: '600' },
+  chips: { flexWrap: 'wrap', gap: spacing.xs },
+  counter: { ...typography.caption1, color: colors.tertiaryLabel },
+});

@@ -1,0 +1,122 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from './a11y';
+import { AppText } from './AppText';
+import { useNavigationDirection } from './direction';
+import { colors, spacing, typography } from './theme';
+import { Icon, type IconName } from '../platform/Icon';
+
+interface PathCardProps {
+  icon: IconName;
+  title: string;
+  hint?: string;
+  /** A six-digit hex colour. */
+  color?: string;
+  /** The way to punch: taller and green. */
+  primary?: boolean;
+  onPress?: () => void;
+  busy?: boolean;
+  /** Stands beside another one, with its icon and value above the text. */
+  half?: boolean;
+  /** A half one's figure, in its colour. */
+  value?: string;
+}
+
+/** A card that leads somewhere, does something or just tells. */
+export function PathCard({
+  icon,
+  title,
+  hint,
+  value,
+  color = colors.systemBlue,
+  primary,
+  onPress,
+  busy = false,
+  half,
+}: PathCardProps) {
+  const { rowDirection, navChevronName } = useNavigationDirection();
+  const accent = primary ? colors.systemGreen : color;
+  const iconSize = primary ? 30 : 20;
+  const chevron = onPress ? (
+    <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
+  ) : null;
+  const mark = (
+    <View style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: `${accent}1F` }]}>
+      {busy ? (
+        <ActivityIndicator size="small" color={accent} />
+      ) : (
+        <Icon name={icon} size={iconSize} color={accent} />
+      )}
+    </View>
+  );
+  return (
+    <Pressable
+      {...buttonA11y(`${title}. ${hint ?? value ?? ''}`.trim(), { disabled: !onPress || busy })}
+      disabled={!onPress || busy}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.card,
+        primary && styles.primary,
+        half ? styles.half : { flexDirection: rowDirection },
+        pressed && styles.pressed,
+      ]}
+    >
+      {half ? (
+        <View style={[styles.halfTop, { flexDirection: rowDirection }]}>
+          {mark}
+          <AppText style={[styles.value, { color }]}>{value}</AppText>
+          {chevron}
+        </View>
+      ) : (
+        mark
+      )}
+      <View style={half ? null : styles.texts}>
+        <AppText style={[styles.title, primary && styles.primaryTitle]}>{title}</AppText>
+        {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
+      </View>
+      {half ? null : chevron}
+    </Pressable>
+  );
+}
+
+/** Two cards of the same height. */
+export function CardPair({ children }: { children: ReactNode }) {
+  const { rowDirection } = useNavigationDirection();
+  return <View style={[styles.pair, { flexDirection: rowDirection }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 64,
+    padding: 14,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: colors.borderLight,
+    backgroundColor: colors.card,
+  },
+  half: { flex: 1, alignItems: 'stretch' },
+  halfTop: { alignItems: 'center', gap: 10 },
+  primary: {
+    minHeight: 104,
+    padding: 18,
+    borderColor: `${colors.systemGreen}55`,
+    backgroundColor: `${colors.systemGreen}1A`,
+  },
+  pressed: { opacity: 0.8 },
+  icon: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 13,
+  },
+  primaryIcon: { width: 58, height: 58, borderRadius: 19 },
+  texts: { flex: 1 },
+  value: { ...typography.title3, flex: 1, lineHeight: 30, fontWeight: '800' },
+  title: { ...typography.subhead, lineHeight: 24, fontWeight: '700' },
+  primaryTitle: { ...typography.headline, lineHeight: 28, fontWeight: '800' },
+  hint: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
+  pair: { gap: spacing.sm, alignItems: 'stretch' },
+});

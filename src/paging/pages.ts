@@ -1,0 +1,42 @@
+import { failureText } from '../core/failureText';
+import type { Translate } from '../core/i18n';
+
+export interface PagePresentUser {
+  userId: string;
+  name: string;
+  workPlaceName?: string;
+}
+
+export interface PageRequest {
+  _id: string;
+  fromUserId?: string | { name?: string; phone?: string; email?: string } | null;
+  createdAt?: string;
+  /** Empty while unread. */
+  readAt?: string | null;
+}
+
+/** Where the server found a colleague. */
+export interface PageLocation {
+  workPlaceName?: string;
+  campusLabel?: string;
+  area?: string;
+}
+
+export const unreadCount = (pages: readonly PageRequest[]): number =>
+  pages.filter(({ readAt }) => !readAt).length;
+
+export function senderName({ fromUserId }: PageRequest, t: Translate): string {
+  const sender = typeof fromUserId === 'object' ? fromUserId : null;
+  return sender?.name || sender?.phone || sender?.email || t('page.someone');
+}
+
+export function placeText(location: PageLocation | null | undefined, t: Translate): string {
+  const place = location?.workPlaceName || location?.campusLabel || location?.area;
+  return !place || place === 'unknown' ? t('page.locationUnknown') : place;
+}
+
+/** The server refuses senders who are not at work in words of its own. */
+export function refusedPageText(failure: unknown, t: Translate): string {
+  const message = failureText(failure, t('page.sendError'));
+  return /present|allowed/.test(message) ? t('page.cannotPageMessage') : message;
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
+import { useNavigationDirection } from '../core/direction';
+import { FormField } from '../core/FormField';
+import { FormFocusProvider } from '../core/formFocus';
+import type { ShebaEntry } from '../core/iban';
+import { useTranslation } from '../core/i18n';
+import { colors, spacing, typography } from '../core/theme';
+import { Icon } from '../platform/Icon';
+import { SettingsSection } from './SettingsSection';
+import { useMissionShebas } from './useMissionShebas';
+
+const NOTHING_TYPED = { label: '', value: '' };
+
+export function MissionShebasSection() {
+  const { t } = useTranslation();
+  const { shebas, busy, addSheba, removeSheba } = useMissionShebas();
+  const [typed, setTyped] = useState(NOTHING_TYPED);
+
+  const add = async () => {
+    if (await addSheba(typed)) setTyped(NOTHING_TYPED);
+  };
+
+  return (
+    <SettingsSection title={t('settings.shebaTitle')} hint={t('settings.shebaDesc')}>
+      {shebas.length === 0 ? (
+        <AppText style={styles.empty}>{t('settings.shebaEmpty')}</AppText>
+      ) : (
+        shebas.map((entry) => (
+          <ShebaRow
+            key={entry.value}
+            entry={entry}
+            disabled={busy}
+            onRemove={() => void removeSheba(entry.value)}
+          />
+        ))
+      )}
+      <View style={styles.form}>
+        <FormFocusProvider>
+          <FormField
+            hideLabel
+            label={t('settings.shebaLabelPlaceholder')}
+            placeholder={t('settings.shebaLabelPlaceholder')}
+            value={typed.label}
+            onChangeText={(label) => setTyped((before) => ({ ...before, label }))}
+          />
+          <FormField
+            hideLabel
+            label={t('settings.shebaPlaceholder')}
+            placeholder={t('settings.shebaPlaceholder')}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            value={typed.value}
+            onChangeText={(value) => setTyped((before) => ({ ...before, value }))}
+          />
+        </FormFocusProvider>
+        <Button
+          kind="tinted"
+          icon="add"
+          label={t('settings.shebaAdd')}
+          busy={busy}
+          onPress={() => void add()}
+        />
+      </View>
+    </SettingsSection>
+  );
+}
+
+interface ShebaRowProps {
+  entry: ShebaEntry;
+  disabled: boolean;
+  onRemove: () => void;
+}
+
+function ShebaRow({ entry: { label, value }, disabled, onRemove }: ShebaRowProps) {
+  const { t } = useTranslation();
+  const { rowDirection } = useNavigationDirection();
+  return (
+    <View style={[styles.row, { flexDirection: rowDirection }]}>
+      <View style={styles.texts}>
+        {label ? <AppText style={styles.label}>{label}</AppText> : null}
+        <AppText style={styles.value}>{value}</AppText>
+      </View>
+      <Pressable
+        {...buttonA11y(t('settings.shebaRemove'), { disabled })}
+        disabled={disabled}
+        onPress={onRemove}
+        style={({ pressed }) => [styles.remove, (pressed || disabled) && styles.faded]}
+      >
+        <Icon name="trash-outline" size={20} color={colors.systemRed} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: {
+    ...typography.subhead,
+    paddingTop: spacing.cellPaddingHorizontal,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
+    lineHeight: 24,
+    color: colors.secondaryLabel,
+  },
+  row: {
+    minHeight: 60,
+    alignItems: 'center',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator,
+  },
+  texts: { flex: 1 },
+  label: { ...typography.subhead, lineHeight: 24, fontWeight: '600' },
+  // All 26 characters on one line of a narrow phone.
+  value: { ...typography.subhead, fontSize: 14, lineHeight: 24, color: colors.secondaryLabel },
+  remove: {
+    width: spacing.minTouchTarget,
+    height: spacing.minTouchTarget,
+    // The icon, not the area around it, ends where the other rows end.
+    marginHorizontal: -12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  faded: { opacity: 0.5 },
+  form: { gap: 10, padding: spacing.cellPaddingHorizontal },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { AppText } from '../core/AppText';
+import { ActionRow } from '../core/ActionRow';
+import { failureText } from '../core/failureText';
+import { useTranslation } from '../core/i18n';
+import { useMainNavigation } from '../core/navigation/MainRoutes';
+import { colors, spacing, typography } from '../core/theme';
+import { toastError } from '../core/toast';
+import { useLoad } from '../core/useLoad';
+import { api } from '../gateway/api';
+import { showAlert } from '../platform/alert';
+import { useAuth } from '../session/AuthProvider';
+import { navigateAppScreen } from '../core/navigation/navigateAppScreen';
+import { profileName } from './profile';
+import { LinkRow, SettingsSection } from './SettingsSection';
+
+const readSignature = async () =>
+  (await api.getCorrespondenceSignature()).data?.letterSignatureDataUrl ?? '';
+
+export function SignatureSection() {
+  const { t } = useTranslation();
+  const { user } = useAuth();
+  const navigation = useMainNavigation();
+  const { data: signature, loading, setData } = useLoad(readSignature);
+  const [busy, setBusy] = useState(false);
+
+  const removeSignature = async () => {
+    setBusy(true);
+    try {
+      await api.updateCorrespondenceSignature({ letterSignatureDataUrl: '' });
+      setData(() => '');
+    } catch (error) {
+      toastError(failureText(error, t('common.error')));
+    } finally {
+      setBusy(false);
+    }
+  };
+  const askToRemove = () =>
+    showAlert(t('settings.signatureRemoveTitle'), t('settings.signatureRemoveMessage'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('common.delete'),
+        style: 'destructive',
+        onPress: () => void removeSignature(),
+      },
+    ]);
+
+  return (
+    <SettingsSection title={t('settings.signatureTitle')} hint={t('settings.signatureDesc')}>
+      {signature ? (
+        <View style={styles.preview}>
+          <Image
+            accessibilityLabel={t('settings.signatureTitle')}
+            source={{ uri: signature }}
+            resizeMode="contain"
+            style={styles.image}
+          />
+          <AppText style={styles.name}>{profileName(user, t)}</AppText>
+        </View>
+      ) : null}
+      <LinkRow
+        icon="create-outline"
+        title={t(signature ? 'settings.signatureChange' : 'settings.signatureDraw')}
+        loading={loading && !signature}
+        disabled={busy}
+        onPress={() => navigateAppScreen(navigation, 'SignatureDraw')}
+      />
+      {signature ? (
+        <ActionRow
+          divided
+          danger
+          icon="trash-outline"
+          title={t('settings.signatureRemove')}
+          busy={busy}
+          onPress={askToRemove}
+        />
+      ) : null}
+    </SettingsSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: { gap: spacing.xs, padding: spacing.cellPaddingHorizontal },
+  // The ink is dark, as on a letter.
+  image: { width: '100%', height: 110, borderRadius: 14, backgroundColor: '#fff' },
+  name: {
+    ...typography.subhead,
+    lineHeight: 24,
+    color: colors.secondaryLabel,
+    textAlign: 'center',
+  },
+});
