@@ -1,4 +1,5 @@
 import { abortError, CONNECTION_LOST, httpRequest } from '../platform/http';
+import { RequestFailure } from './failures';
 import { refusalText } from './transport';
 
 export interface DataAssistantStreamEvent {
@@ -24,6 +25,8 @@ interface StreamRequest {
   body?: string;
   timeoutMs: number;
 }
+
+const refusal = (message: string) => new RequestFailure('refused', message);
 
 /** One block of server-sent events; null when it carries no data. */
 function readEventBlock(block: string): DataAssistantStreamEvent | null {
@@ -58,7 +61,7 @@ export async function streamAnswer<T>(
     if (read.event === 'done') outcome.final = read.data as FinalAnswer<T>;
     if (read.event === 'error') {
       const { error } = (read.data ?? {}) as { error?: unknown };
-      outcome.failure ??= new Error(String(error || 'stream_error'));
+      outcome.failure ??= refusal(String(error || 'stream_error'));
     }
   };
   const take = (textSoFar: string) => {
@@ -78,14 +81,16 @@ export async function streamAnswer<T>(
     signal,
     onText: take,
   }).catch((error: Error) => {
-    throw error.message === CONNECTION_LOST ? new Error('Network error') : error;
+    throw error.message === CONNECTION_LOST
+      ? new RequestFailure('offline', 'Network error')
+      : error;
   });
   take(`${answer.text}\n\n`);
   if (!answer.ok) {
-    throw new Error(refusalText(answer.text) || answer.statusText || `HTTP ${answer.status}`);
+    throw refusal(refusalText(answer.text) || answer.statusText || `HTTP ${answer.status}`);
   }
   const { final } = outcome;
-  if (!final?.success) throw new Error(final?.error || 'Stream ended without a final answer.');
+  if (!final?.success) throw refusal(final?.error || 'Stream ended without a final answer.');
   if (final.data?.cancelled) throw abortError();
   return final;
 }

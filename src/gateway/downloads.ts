@@ -1,5 +1,6 @@
 import { downloadToCache, readText } from '../platform/files';
 import type { Download } from '../platform/fileTypes';
+import { RequestFailure } from './failures';
 import { serviceUrl } from './service';
 import { authorization, refusalText } from './transport';
 import type { Path } from './url';
@@ -29,7 +30,7 @@ export async function downloadFile(request: FileRequest): Promise<Download> {
   const { status } = download;
   if (status && (status < 200 || status >= 300)) {
     const body = await readText(download.uri).catch(() => '');
-    throw new Error(refusalText(body) || `HTTP ${status}`);
+    throw new RequestFailure('refused', refusalText(body) || `HTTP ${status}`);
   }
   return download;
 }

@@ -107,11 +107,16 @@ test('the resend keeps time-out, progress and body, and its own 401 is final', a
 });
 
 test.each([
-  ['refused for good', { status: 401, body: { error: 'Invalid or expired refresh token' } }, 1],
-  ['timed out', abortError(), 0],
-  ['unreachable', new Error('Network request failed'), 0],
-  ['broken', { status: 500, body: { error: 'database' } }, 0],
-])('a refresh that is %s', async (_, refreshAnswer, sessionsEnded) => {
+  [
+    'refused for good',
+    { status: 401, body: { error: 'Invalid or expired refresh token' } },
+    1,
+    'signedOut',
+  ],
+  ['timed out', abortError(), 0, 'slow'],
+  ['unreachable', new Error('Network request failed'), 0, 'offline'],
+  ['broken', { status: 500, body: { error: 'database' } }, 0, 'refused'],
+])('a refresh that is %s', async (_, refreshAnswer, sessionsEnded, kind) => {
   gatewayWithExpiredToken(refreshAnswer);
   expired.mockImplementation(() => {
     throw new Error('handler');
@@ -119,6 +124,7 @@ test.each([
   await expect(api.getMe()).rejects.toMatchObject({
     status: 401,
     message: 'no /authentication/api/v1/me',
+    kind,
   });
   expect(expired).toHaveBeenCalledTimes(sessionsEnded);
   expect(getToken()).toBe('old');
@@ -181,7 +187,10 @@ describe('a refresh answered after the session it belonged to', () => {
 
 test('signing in and out is never followed by a refresh, a look-alike path is', async () => {
   const sent = answerRequests(() => ({ status: 401 }));
-  await expect(api.loginWithOtp('0912', '123456')).rejects.toMatchObject({ status: 401 });
+  await expect(api.loginWithOtp('0912', '123456')).rejects.toMatchObject({
+    status: 401,
+    kind: 'refused',
+  });
   await expect(api.getPublicAppUpdatePolicy()).rejects.toMatchObject({ status: 401 });
   expect(sent.map(bearer)).toEqual([undefined, undefined]);
 
@@ -209,10 +218,10 @@ test.each([
     { status: 409, body: { error: 'e', code: '', details: { a: 1 }, messageFa: 'نه' } },
     { code: undefined, details: { a: 1 }, messageFa: 'نه' },
   ],
-  [abortError(), { message: 'Request timeout. Check network and try again.' }],
+  [abortError(), { kind: 'slow', message: 'Request timeout. Check network and try again.' }],
   [
     new Error('Network request failed'),
-    { message: 'Network error. Check connection and try again.' },
+    { kind: 'offline', message: 'Network error. Check connection and try again.' },
   ],
 ])('answer %j fails as its caller expects', async (answer, expected) => {
   answerRequests(() => answer);

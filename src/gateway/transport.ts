@@ -1,5 +1,6 @@
 import { httpRequest, isAbortError, type HttpAnswer, type MultipartPart } from '../platform/http';
 import { GAMES_WS_PATH, GAMES_WS_URL, GATEWAY_BASE } from './config';
+import { failureKindOf, RequestFailure, type FailureKind } from './failures';
 import { saveSession } from './sessionStore';
 
 export const DEFAULT_TIMEOUT_MS = 60_000;
@@ -17,7 +18,10 @@ export interface RequestOptions {
 
 export type UploadProgress = (percent: number, sentBytes: number, totalBytes: number) => void;
 
-export type RawAnswer = Pick<HttpAnswer, 'ok' | 'status' | 'statusText' | 'text'>;
+export interface RawAnswer extends Pick<HttpAnswer, 'ok' | 'status' | 'statusText' | 'text'> {
+  /** Why a 401 stayed one, where the answer itself doesn't say it. */
+  kind?: FailureKind;
+}
 
 export interface RefreshAnswer {
   token?: string;
@@ -32,7 +36,7 @@ const textOrNothing = (value: unknown): string | undefined =>
   value === undefined || value === null || value === '' ? undefined : String(value);
 
 /** An answer whose status lies outside 200 to 299. */
-export class GatewayError extends Error {
+export class GatewayError extends RequestFailure {
   override readonly name = 'GatewayError';
   readonly status: number;
   readonly code?: string;
@@ -42,8 +46,9 @@ export class GatewayError extends Error {
   readonly messageFa?: string;
   readonly retryAfterSeconds?: unknown;
 
-  constructor(answer: Pick<RawAnswer, 'status' | 'statusText'>, body: JsonFields = {}) {
-    super(String(body.error ?? body.message ?? answer.statusText ?? `HTTP ${answer.status}`));
+  constructor(answer: Omit<RawAnswer, 'ok' | 'text'>, body: JsonFields = {}) {
+    const message = body.error ?? body.message ?? answer.statusText ?? `HTTP ${answer.status}`;
+    super(answer.kind ?? 'refused', String(message));
     this.status = answer.status;
     this.code = textOrNothing(body.code);
     this.details = body.details && typeof body.details === 'object' ? body.details : undefined;
@@ -153,9 +158,9 @@ const messageOf = (error: unknown): string =>
 export function handleErr(error: unknown): never {
   // A refusal stays one, whatever its text says: a refused punch must not count as offline.
   if (error instanceof GatewayError) throw error;
-  if (isAbortError(error)) throw new Error(TIMEOUT_MESSAGE);
+  if (isAbortError(error)) throw new RequestFailure('slow', TIMEOUT_MESSAGE);
   if (/fetch failed|network request failed|network error/.test(messageOf(error))) {
-    throw new Error(NETWORK_MESSAGE);
+    throw new RequestFailure('offline', NETWORK_MESSAGE);
   }
   throw error;
 }
@@ -181,23 +186,23 @@ export async function authFetch(
   const session = sessionChanges;
   const first = await fetchWithTimeout(url, options, onProgress, timeoutMs).catch(handleErr);
   const mayRefresh = !__skipAuthRetry && !NEVER_REFRESHED.test(url);
-  if (first.status !== 401 || !mayRefresh || !velmRefreshToken) return first;
+  if (first.status !== 401 || !mayRefresh) return first;
   // One employee's request must not go out again under the next one's token.
-  if (session !== sessionChanges) return first;
+  if (!velmRefreshToken || session !== sessionChanges) return { ...first, kind: 'signedOut' };
 
   try {
     await refreshSession();
     const headers = { ...options.headers, ...authorization() };
-    return await fetchWithTimeout(url, { ...options, headers }, onProgress, timeoutMs);
+    const again = fetchWithTimeout(url, { ...options, headers }, onProgress, timeoutMs);
+    return await again.catch(handleErr);
   } catch (error) {
-    if (isDefinitiveAuthFailure(error)) {
-      try {
-        sessionExpiredHandler?.(error);
-      } catch {
-        // The request's own failure is what its caller has to see.
-      }
+    if (!isDefinitiveAuthFailure(error)) return { ...first, kind: failureKindOf(error) };
+    try {
+      sessionExpiredHandler?.(error);
+    } catch {
+      // The request's own failure is what its caller has to see.
     }
-    return first;
+    return { ...first, kind: 'signedOut' };
   }
 }
 
@@ -214,7 +219,7 @@ export function refreshSession(): Promise<RefreshAnswer> {
 }
 
 async function renewTokens(sent: string | null): Promise<RefreshAnswer> {
-  if (!sent) throw new Error('no_refresh_token');
+  if (!sent) throw new RequestFailure('signedOut', 'no_refresh_token');
 
   let answer: RefreshAnswer;
   try {
@@ -252,7 +257,7 @@ async function renewTokens(sent: string | null): Promise<RefreshAnswer> {
  * The message is one that doesn't count as the end of a session.
  */
 function assertSession(refreshToken: string | null): void {
-  if (velmRefreshToken !== refreshToken) throw new Error('session_changed');
+  if (velmRefreshToken !== refreshToken) throw new RequestFailure('signedOut', 'session_changed');
 }
 
 /** Tells the gateway that the session ends and forgets both tokens, reachable or not. */

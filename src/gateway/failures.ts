@@ -1,0 +1,20 @@
+/**
+ * What stood in the way of a request: no connection, no answer in time, a gateway that said no, or
+ * a session that is over.
+ */
+export type FailureKind = 'offline' | 'slow' | 'refused' | 'signedOut';
+
+/** A request that came to nothing. Its message is for the log and for code; `kind` for people. */
+export class RequestFailure extends Error {
+  readonly kind: FailureKind;
+
+  constructor(kind: FailureKind, message: string) {
+    super(message);
+    this.kind = kind;
+  }
+}
+
+/** Undefined for a fault of our own, which no request is to blame for. */
+export function failureKindOf(failure: unknown): FailureKind | undefined {
+  return failure instanceof RequestFailure ? failure.kind : undefined;
+}
