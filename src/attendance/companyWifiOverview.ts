@@ -1,4 +1,4 @@
-import { failureText } from '../core/failureText';
+import { failureMessage } from '../core/failureText';
 import type { TextKey } from '../core/i18n';
 import type { CompanyWifiConnection } from '../platform/nativeModuleTypes';
 import {
@@ -67,7 +67,7 @@ const LOAD_PROBLEMS: readonly [string, TextKey][] = [
 ];
 
 function radioProblem(failure: unknown, problems: typeof LOAD_PROBLEMS): TextKey | undefined {
-  const message = failureText(failure, '').toLowerCase();
+  const message = failureMessage(failure).toLowerCase();
   return problems.find(([word]) => message.includes(word))?.[1];
 }
 

@@ -1,6 +1,6 @@
 import { unawaited } from '../core/unawaited';
 import { AppEvent, emitAppEvent } from '../core/events';
-import { failureText } from '../core/failureText';
+import { failureMessage } from '../core/failureText';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, type ToastKind } from '../core/toast';
 import { createTaskQueue } from '../gateway/taskQueue';
@@ -196,7 +196,7 @@ function cooldownSeconds(now: number): number {
 
 function isCooldown(error: unknown, text: string): boolean {
   return (
-    COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(failureText(error, text))
+    COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(failureMessage(error) || text)
   );
 }
 

@@ -2,7 +2,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
-import { failureText } from './failureText';
+import { failureMessage } from './failureText';
 import { i18n } from './i18n';
 import { colors, spacing, typography } from './theme';
 
@@ -33,7 +33,7 @@ export class ErrorBoundary extends Component<{ children?: ReactNode }, State> {
       <View style={styles.panel}>
         <AppText style={styles.title}>{i18n.t('errorBoundary.title')}</AppText>
         <AppText style={styles.message}>
-          {failureText(this.state.error, i18n.t('errorBoundary.message'))}
+          {failureMessage(this.state.error) || i18n.t('errorBoundary.message')}
         </AppText>
         <Pressable {...buttonA11y(retryLabel)} style={styles.button} onPress={this.retry}>
           <AppText style={styles.buttonText}>{retryLabel}</AppText>

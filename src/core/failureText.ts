@@ -1,5 +1,44 @@
-/** What a failure says, for a toast or a banner; `fallback` when it says nothing. */
+import { failureKindOf, type FailureKind } from '../gateway/failures';
+import { i18n } from './i18n';
+import { ownText } from './ownText';
+
+const KIND_TEXTS: Partial<Record<FailureKind, readonly [persian: string, english: string]>> = {
+  offline: [
+    'اینترنت در دسترس نیست. اتصال را بررسی کنید و دوباره تلاش کنید.',
+    'Network error. Check connection and try again.',
+  ],
+  slow: [
+    'پاسخی نرسید. اتصال را بررسی کنید و دوباره تلاش کنید.',
+    'Request timeout. Check network and try again.',
+  ],
+  signedOut: [
+    'زمان ورود شما به پایان رسیده است. دوباره وارد شوید.',
+    'Your session has ended. Sign in again.',
+  ],
+};
+
+const PERSIAN = /[آ-ی]/;
+
+/**
+ * What a person reads about a failure, in the app's language; `fallback` when it says nothing that
+ * they would understand. Code that looks for words reads `failureMessage`.
+ */
 export function failureText(failure: unknown, fallback: string): string {
+  const kind = failureKindOf(failure);
+  const known = kind && KIND_TEXTS[kind];
+  if (known) return ownText(known);
+  const message = failureMessage(failure);
+  if (i18n.language === 'en' || !fallback) return message || fallback;
+  const { messageFa, status } = (failure ?? {}) as { messageFa?: string; status?: number };
+  if (messageFa) return messageFa;
+  if (PERSIAN.test(message)) return message;
+  // A reason for which the gateway has no Persian words is still worth more than none.
+  const isReason = kind === 'refused' && message && !(Number(status) >= 500);
+  return isReason ? `${fallback}\n${message}` : fallback;
+}
+
+/** The failure's own words, whatever their language; empty when it has none. */
+export function failureMessage(failure: unknown): string {
   const message = (failure as { message?: unknown } | null | undefined)?.message;
-  return message ? String(message) : fallback;
+  return message ? String(message) : '';
 }

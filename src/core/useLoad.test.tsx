@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
 import { AppEvent, emitAppEvent } from './events';
 import { useLoad, type Loaded } from './useLoad';
 
@@ -78,6 +79,42 @@ test("another record never shows the former one's data", async () => {
   act(() => changeA(() => 'late A'));
   expect(now().data).toBe('B');
 });
+
+test('pages join the list one at a time, and none joins a list loaded anew meanwhile', async () => {
+  const load = jest.fn(async () => [1]);
+  const pages: ((numbers: number[]) => Promise<void>)[] = [];
+  const more = (so: number[]) =>
+    so.length < 3
+      ? new Promise<number[]>((resolve) => {
+          pages.push((numbers) => act(async () => resolve([...so, ...numbers])));
+        })
+      : undefined;
+  const { result } = renderHook(() => useLoad(load, { more }), { wrapper: OneScreen });
+  await act(async () => {});
+
+  act(() => void result.current.loadMore());
+  act(() => void result.current.loadMore());
+  expect(pages).toHaveLength(1);
+  expect(result.current.nextPage).toBe('loading');
+  await act(() => result.current.reload());
+  await pages[0]!([2]);
+  expect(result.current).toMatchObject({ data: [1], nextPage: undefined });
+
+  act(() => void result.current.loadMore());
+  await pages[1]!([2, 3]);
+  act(() => void result.current.loadMore());
+  expect(result.current).toMatchObject({ data: [1, 2, 3], nextPage: undefined });
+});
+
+function OneScreen({ children }: { children: ReactNode }) {
+  return (
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Record">{() => children}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
 
 test.each([
   [false, 2],

@@ -2,24 +2,31 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { onAppEvent, type AppEvent } from './events';
 
-interface LoadOptions {
+interface LoadOptions<Data> {
   /** Events after which the data is loaded again, also while another screen covers this one. */
   events?: readonly AppEvent[];
   /** What the data belongs to, such as a record's id; a new key starts from nothing. */
   key?: string | number;
   /** Loads when the screen opens, not on each return to it. */
   once?: boolean;
+  /** Reads the next page and joins it to the data so far; undefined when that was the last one. */
+  more?: (data: Data) => Promise<Data> | undefined;
 }
 
 interface LoadState<Data> {
-  key: LoadOptions['key'];
+  key: LoadOptions<Data>['key'];
   data?: Data;
   loaded: boolean;
   error?: unknown;
   refreshing: boolean;
+  nextPage?: NextPage;
 }
 
-export interface Loaded<Data> {
+/** How it stands with the next page while one is under way, or after it failed. */
+type NextPage = 'loading' | 'failed';
+
+/** What the kit's screens show. */
+export interface LoadStatus<Data> {
   /** The last good answer; it stays while a newer one is awaited and when that one fails. */
   data: Data | undefined;
   /** Why the newest load failed. */
@@ -32,7 +39,13 @@ export interface Loaded<Data> {
   refresh: () => Promise<void>;
   /** Loads without showing it. */
   reload: () => Promise<void>;
-  /** Changes the data on the screen, for instance by the next page or an answered action. */
+  /** Loads the next page, where there is one. */
+  loadMore: () => Promise<void>;
+  nextPage: NextPage | undefined;
+}
+
+export interface Loaded<Data> extends LoadStatus<Data> {
+  /** Changes the data on the screen, for instance by the answer to an action. */
   setData: (update: (data: Data) => Data) => void;
 }
 
@@ -42,14 +55,15 @@ export interface Loaded<Data> {
  */
 export function useLoad<Data>(
   load: () => Promise<Data>,
-  { events = [], key, once = false }: LoadOptions = {},
+  { events = [], key, once = false, more }: LoadOptions<Data> = {},
 ): Loaded<Data> {
   const [stored, setState] = useState<LoadState<Data>>(() => initialState(key));
   const state = stored.key === key ? stored : initialState<Data>(key);
   const newest = useRef(0);
-  const latest = useRef({ load, key });
+  const readingOn = useRef<number>(undefined);
+  const latest = useRef({ load, key, more, state });
   useEffect(() => {
-    latest.current = { load, key };
+    latest.current = { load, key, more, state };
   });
 
   const update = useCallback(
@@ -69,6 +83,7 @@ export function useLoad<Data>(
       update(({ loaded, error, refreshing }) => ({
         refreshing: refreshing || (byUser && loaded),
         error: loaded ? error : undefined,
+        nextPage: undefined,
       }));
       let outcome: Partial<LoadState<Data>>;
       try {
@@ -76,10 +91,29 @@ export function useLoad<Data>(
       } catch (error) {
         outcome = { error };
       }
-      if (turn === newest.current) update(() => ({ ...outcome, refreshing: false }));
+      if (turn !== newest.current) return;
+      // A page asked for meanwhile would join the former data.
+      newest.current += 1;
+      update(() => ({ ...outcome, refreshing: false, nextPage: undefined }));
     },
     [update],
   );
+  const loadMore = useCallback(async () => {
+    const { state: shown, more: readOn } = latest.current;
+    if (!shown.loaded || readingOn.current === newest.current) return;
+    const page = readOn?.(shown.data as Data);
+    if (!page) return;
+    const turn = newest.current;
+    readingOn.current = turn;
+    update(() => ({ nextPage: 'loading' }));
+    const outcome = await page.then(
+      (data) => ({ data, nextPage: undefined }),
+      () => ({ nextPage: 'failed' as const }),
+    );
+    if (turn !== newest.current) return;
+    readingOn.current = undefined;
+    update(() => outcome);
+  }, [update]);
   const reload = useCallback(() => run(false), [run]);
   const refresh = useCallback(() => run(true), [run]);
 
@@ -114,9 +148,11 @@ export function useLoad<Data>(
     refresh,
     reload,
     setData,
+    loadMore,
+    nextPage: state.nextPage,
   };
 }
 
-function initialState<Data>(key: LoadOptions['key']): LoadState<Data> {
+function initialState<Data>(key: LoadOptions<Data>['key']): LoadState<Data> {
   return { key, loaded: false, refreshing: false };
 }

@@ -1,4 +1,4 @@
-import { failureText } from '../core/failureText';
+import { failureMessage, failureText } from '../core/failureText';
 import type { Translate } from '../core/i18n';
 
 export interface PagePresentUser {
@@ -37,6 +37,7 @@ export function placeText(location: PageLocation | null | undefined, t: Translat
 
 /** The server refuses senders who are not at work in words of its own. */
 export function refusedPageText(failure: unknown, t: Translate): string {
-  const message = failureText(failure, t('page.sendError'));
-  return /present|allowed/.test(message) ? t('page.cannotPageMessage') : message;
+  return /present|allowed/.test(failureMessage(failure))
+    ? t('page.cannotPageMessage')
+    : failureText(failure, t('page.sendError'));
 }

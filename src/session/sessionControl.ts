@@ -1,7 +1,7 @@
 import { claimQueuesFor, keepQueuesFor } from '../attendance/queueOwner';
 import { setBackgroundAttendanceConfig } from '../attendance/nativeLocation';
 import { LANGUAGE_KEY } from '../core/i18n';
-import { failureText } from '../core/failureText';
+import { failureMessage } from '../core/failureText';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { clearStoredSession, saveSession } from '../gateway/sessionStore';
@@ -99,7 +99,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
         await renewTokens();
         return await readUser();
       } catch (error) {
-        const message = failureText(error, failureText(failure, '')).toLowerCase();
+        const message = (failureMessage(error) || failureMessage(failure)).toLowerCase();
         if (!SESSION_OVER.test(message)) {
           userUnread = true;
           return placeholderUser();

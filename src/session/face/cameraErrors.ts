@@ -1,10 +1,10 @@
-import { failureText } from '../../core/failureText';
+import { failureMessage } from '../../core/failureText';
 import { CAMERA_RESTRICTED_TEXT, reportLiveStatus, type FaceGate } from './gate';
 
 const RESTRICTED = 'camera-is-restricted';
 
 export function noteCameraError(gate: FaceGate, error: unknown): void {
-  const message = failureText(error, 'Camera error');
+  const message = failureMessage(error) || 'Camera error';
   const code = String((error as { code?: unknown } | null)?.code ?? '');
   const cameraRestricted = code.includes(RESTRICTED) || message.includes(RESTRICTED);
   gate.update({ cameraRestricted, cameraError: message });

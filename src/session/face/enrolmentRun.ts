@@ -1,5 +1,5 @@
 import { clamp } from '../../core/clamp';
-import { failureText } from '../../core/failureText';
+import { failureMessage, failureText } from '../../core/failureText';
 import { i18n, type TextKey } from '../../core/i18n';
 import { pause } from '../../gateway/waiting';
 import { api } from '../../gateway/api';
@@ -43,10 +43,9 @@ const REFUSALS: readonly [words: string[], text: TextKey][] = [
 ];
 
 export function approvalErrorText(failure: unknown): string {
-  const message = failureText(failure, i18n.t('faceVerify.requestError'));
-  const lower = message.toLowerCase();
+  const lower = failureMessage(failure).toLowerCase();
   const known = REFUSALS.find(([words]) => words.some((word) => lower.includes(word)));
-  return known ? i18n.t(known[1]) : message;
+  return known ? i18n.t(known[1]) : failureText(failure, i18n.t('faceVerify.requestError'));
 }
 
 export function getAdaptiveRetryHint(
@@ -55,7 +54,7 @@ export function getAdaptiveRetryHint(
   attempt: number,
   maxAttempts: number,
 ): string {
-  const message = failureText(failure, '').toLowerCase();
+  const message = failureMessage(failure).toLowerCase();
   if (['notinframe', 'face', 'frame'].some((word) => message.includes(word))) {
     return i18n.t('faceVerify.retryFaceNotCentered', { frameHint });
   }

@@ -1,0 +1,110 @@
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { Button } from './Button';
+import { FCard, FEmpty } from './cards';
+import { useTranslation } from './i18n';
+import { NotLoaded, pullToRefresh } from './LoadedPart';
+import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
+import { ScreenStickyHeader, useContentPadding } from './ScreenScrollLayout';
+import { colors, spacing } from './theme';
+import type { LoadStatus } from './useLoad';
+
+interface ListScreenProps<Item> {
+  lead: ScreenLeadProps;
+  /** For a part of what was loaded: `{ ...requests, data: requests.data?.filter(isOpen) }`. */
+  list: LoadStatus<readonly Item[]>;
+  keyOf: (item: Item) => string;
+  /** A `memo` component that is given the item itself is drawn again only when that changes. */
+  row: (item: Item, index: number) => ReactElement;
+  /** What a list without rows says. */
+  empty: ComponentProps<typeof FEmpty>;
+  /** Stays above the list, such as a search field. */
+  fixed?: ReactNode;
+  /** Scrolls with the list, and is there while it loads as well. */
+  top?: ReactNode;
+  bottom?: ReactNode;
+  /** Between the rows. */
+  gap?: number;
+}
+
+/** A screen with a list: pulled to refresh, read on at its end where `useLoad` knows `more`. */
+export function ListScreen<Item>({
+  lead,
+  list,
+  keyOf,
+  row,
+  empty,
+  fixed,
+  top,
+  bottom,
+  gap = spacing.sm,
+}: ListScreenProps<Item>) {
+  const contentPadding = useContentPadding();
+  const { accent, icon } = lead;
+  return (
+    <View style={styles.screen}>
+      <ScreenStickyHeader>
+        <ScreenLead {...lead} />
+        {fixed ? <View style={styles.fixed}>{fixed}</View> : null}
+      </ScreenStickyHeader>
+      <FlatList
+        data={list.data}
+        keyExtractor={keyOf}
+        renderItem={({ item, index }) => (
+          <View style={{ paddingBottom: gap }}>{row(item, index)}</View>
+        )}
+        // Half the toolkit's own ten screens of rows on each side scroll smoothly on slow phones.
+        windowSize={5}
+        ListHeaderComponent={top ? <View style={styles.top}>{top}</View> : null}
+        ListEmptyComponent={
+          list.data ? (
+            <FCard>
+              <FEmpty icon={icon} accent={accent ?? colors.systemGreen} {...empty} />
+            </FCard>
+          ) : (
+            <NotLoaded loaded={list} accent={accent} />
+          )
+        }
+        ListFooterComponent={
+          <>
+            <NextPage list={list} accent={accent} />
+            {bottom}
+          </>
+        }
+        // After a failure the user asks for the page.
+        onEndReached={list.nextPage ? undefined : () => void list.loadMore()}
+        contentContainerStyle={[styles.content, contentPadding]}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={pullToRefresh(list, accent)}
+      />
+    </View>
+  );
+}
+
+interface NextPageProps {
+  list: LoadStatus<unknown>;
+  accent?: string;
+}
+
+function NextPage({ list, accent = colors.systemGreen }: NextPageProps) {
+  const { t } = useTranslation();
+  if (list.nextPage === 'failed') {
+    return <Button kind="plain" label={t('common.retry')} onPress={() => void list.loadMore()} />;
+  }
+  return list.nextPage === 'loading' ? (
+    <ActivityIndicator
+      color={accent}
+      accessibilityLabel={t('common.loading')}
+      style={styles.waiting}
+    />
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  fixed: { gap: spacing.sm, paddingBottom: spacing.sm },
+  content: { flexGrow: 1, paddingTop: spacing.md },
+  top: { gap: spacing.sm, paddingBottom: spacing.md },
+  waiting: { padding: spacing.md },
+});

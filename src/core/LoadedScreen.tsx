@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { LoadedPart, pullToRefresh } from './LoadedPart';
+import type { ScreenLeadProps } from './ScreenLead';
+import { ScreenScrollLayout, useContentPadding } from './ScreenScrollLayout';
+import type { LoadStatus } from './useLoad';
+
+interface LoadedScreenProps<Data> {
+  lead: ScreenLeadProps;
+  loaded: LoadStatus<Data>;
+  children: (data: Data) => ReactNode;
+}
+
+/** A screen about one thing, such as a record: its data once they are there, pulled to refresh. */
+export function LoadedScreen<Data>({ lead, loaded, children }: LoadedScreenProps<Data>) {
+  const contentPadding = useContentPadding();
+  return (
+    <ScreenScrollLayout
+      lead={lead}
+      contentContainerStyle={contentPadding}
+      refreshControl={pullToRefresh(loaded, lead.accent)}
+    >
+      <LoadedPart loaded={loaded} accent={lead.accent}>
+        {children}
+      </LoadedPart>
+    </ScreenScrollLayout>
+  );
+}

@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react';
+import { registerAppToast } from './toast';
+import { useSend } from './useSend';
+
+const shown = jest.fn();
+beforeEach(() => {
+  shown.mockClear();
+  registerAppToast((message, kind) => shown(kind, message));
+});
+afterEach(() => registerAppToast(null));
+
+test('two presses in one frame send once; the next one sends again', async () => {
+  const { result } = renderHook(useSend);
+  let arrive = (_answer: string) => {};
+  const work = jest.fn(() => new Promise<string>((resolve) => (arrive = resolve)));
+  const { send } = result.current;
+  const outcomes: Promise<boolean>[] = [];
+  act(() => void outcomes.push(send(work, { key: 'a', done: (id) => `Saved ${id}` }), send(work)));
+  expect(result.current).toMatchObject({ busy: true, busyKey: 'a' });
+  await act(async () => arrive('7'));
+  expect(await Promise.all(outcomes)).toEqual([true, false]);
+  expect(shown.mock.calls).toEqual([['success', 'Saved 7']]);
+  expect(result.current.busy).toBe(false);
+  act(() => void send(work));
+  expect(work).toHaveBeenCalledTimes(2);
+});
+
+test('a failure is told and frees the button', async () => {
+  const { result } = renderHook(useSend);
+  const refuse = () => Promise.reject(new Error(''));
+  await act(async () => {
+    expect(await result.current.send(refuse, { done: 'Sent', failed: 'Not sent' })).toBe(false);
+  });
+  expect(shown.mock.calls).toEqual([['error', 'Not sent']]);
+  expect(result.current.busy).toBe(false);
+});
