@@ -1,4 +1,5 @@
 import { api } from '../gateway/api';
+import { currentSession, type Session } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { readDeviceSignals, type DeviceSignals } from './deviceSignals';
 import { buildGeofenceOptionsFromSystemSettings, pickInsideWorkplace } from './geofence';
@@ -20,20 +21,20 @@ import {
 const SAME_SPOT_MS = 45_000;
 
 interface Memory {
-  handovers: number;
+  session: Session;
   spot: string;
   spotAt: number;
   /** When the phone last saw an access point of the workplace it counts in. */
   lastMacMatchAt: number | null;
 }
 
-const newMemory = (handovers: number): Memory => ({
-  handovers,
+const newMemory = (session: Session): Memory => ({
+  session,
   spot: '',
   spotAt: 0,
   lastMacMatchAt: null,
 });
-let memory = newMemory(0);
+let memory = newMemory(currentSession());
 
 interface Position {
   lat: number | null;
@@ -80,9 +81,8 @@ async function dataOf<T>(answer: Promise<{ data?: T | null }>, standard: T): Pro
 export async function checkLocationAndClockWithPosition(fix: LocationFix | null): Promise<void> {
   const owner = await currentPositionOwner();
   if (!owner) return;
-  const { handovers } = owner;
   // What the last employee's phone saw says nothing about the next one.
-  if (handovers !== memory.handovers) memory = newMemory(handovers);
+  if (!memory.session.stillMine()) memory = newMemory(owner.session);
   const position = positionOf(fix);
   // Only the sending waits for it: on a bad network the fix would be old by then, or gone with the app.
   const olderSent = flushPending();

@@ -1,5 +1,6 @@
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
+import { currentSession, type Session } from '../gateway/currentSession';
 import { GatewayError, getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
 import {
@@ -12,7 +13,7 @@ import {
   withoutLogs,
   type LocationLog,
 } from './pendingLogs';
-import { queueHandovers, queueOwner } from './queueOwner';
+import { queueOwner } from './queueOwner';
 import { persistsLocations } from './trackingState';
 
 const BATCH_SIZE = 200;
@@ -20,18 +21,13 @@ const BATCH_SIZE = 200;
 /** Whose positions a piece of work handles. */
 export interface PositionOwner {
   id: string;
-  handovers: number;
+  session: Session;
 }
 
 /** Null while nobody is signed in. */
 export async function currentPositionOwner(): Promise<PositionOwner | null> {
-  const handovers = queueHandovers();
-  return getToken() ? { id: await queueOwner(), handovers } : null;
-}
-
-/** Asked right before anything is sent: the token held by then may be somebody else's. */
-function isSignedIn({ handovers }: PositionOwner): boolean {
-  return Boolean(getToken()) && handovers === queueHandovers();
+  const session = currentSession();
+  return getToken() ? { id: await queueOwner(), session } : null;
 }
 
 /** Two requests at once would carry the same positions. */
@@ -46,13 +42,13 @@ function send(
   choose: (queue: LocationLog[]) => LocationLog[],
 ): Promise<boolean> {
   return sendInTurn(async () => {
-    if (!isSignedIn(owner)) return false;
+    if (!owner.session.stillMine()) return false;
     await settleUnconfirmed(owner);
     const logs = choose(await loadPendingLogs(owner.id));
     if (logs.length === 0) return false;
     await saveUnconfirmedLogs(owner.id, logs).catch(() => {});
 
-    if (!isSignedIn(owner)) return false;
+    if (!owner.session.stillMine()) return false;
     const answer = await api.recordLocationLogs<unknown>(logs);
     if (!(answer as { success?: unknown }).success) return false;
     await changePendingLogs(owner.id, (queue) => withoutLogs(queue, logs));
@@ -69,7 +65,7 @@ async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
     if (error instanceof GatewayError) return undefined;
     throw error;
   });
-  if (!isSignedIn(owner)) return;
+  if (!owner.session.stillMine()) return;
   const instantOf = (log?: LocationLog | null) => new Date(log?.timestamp ?? '').getTime();
   if (instantOf(latest?.data) === instantOf(sent.at(-1))) {
     await changePendingLogs(owner.id, (queue) => withoutLogs(queue, sent));
@@ -112,7 +108,7 @@ async function sendPending(): Promise<void> {
   if (queued.length === 0 && !(await hasNativeSamples().catch(() => false))) return;
 
   const persists = await persistsLocations();
-  if (persists && isSignedIn(owner)) await queueNativeSamples().catch(() => {});
+  if (persists && owner.session.stillMine()) await queueNativeSamples().catch(() => {});
   await changePendingLogs(owner.id, sortPendingLogsByTimestamp);
   if (!persists) return;
   while (await send(owner, (queue) => sortPendingLogsByTimestamp(queue).slice(0, BATCH_SIZE)));

@@ -3,6 +3,7 @@ import { AppEvent, emitAppEvent } from '../core/events';
 import { failureMessage } from '../core/failureText';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, type ToastKind } from '../core/toast';
+import { currentSession } from '../gateway/currentSession';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { pause } from '../gateway/waiting';
 import { getToken } from '../gateway/transport';
@@ -18,7 +19,6 @@ import {
   stashPendingNfcForFace,
   takePendingNfcForFace,
 } from './punchStash';
-import { queueHandovers } from './queueOwner';
 
 const COOLDOWN_MS = 120_000;
 const NATIVE_CLAIM_MS = 3000;
@@ -53,7 +53,7 @@ let stopTags: (() => void) | null = null;
 let stopProgramResults: (() => void) | null = null;
 let busy = false;
 /** The cooldown is one employee's own: the next one on this phone may punch at once. */
-let lastPunch = { at: 0, handovers: 0 };
+let lastPunch = { at: 0, session: currentSession() };
 
 /** True while tags are read. */
 export function startNfcAttendance(): Promise<boolean> {
@@ -131,10 +131,10 @@ async function handleTag(uid: string, { fromPending = false } = {}): Promise<voi
 
 async function punchTag(tag: string, fromPending: boolean): Promise<void> {
   const arrivedAt = Date.now();
-  const handovers = queueHandovers();
+  const session = currentSession();
   if (await waitIfNativeHandled(tag)) return startCooldown();
   if (!(await isLocalFaceSessionActive())) {
-    if (getToken() && queueHandovers() === handovers) await askForFace(tag);
+    if (session.stillMine()) await askForFace(tag);
     return;
   }
   const secondsLeft = fromPending ? 0 : cooldownSeconds(arrivedAt);
@@ -186,12 +186,12 @@ async function askForFace(tag: string): Promise<void> {
 }
 
 function startCooldown(): void {
-  lastPunch = { at: Date.now(), handovers: queueHandovers() };
+  lastPunch = { at: Date.now(), session: currentSession() };
 }
 
 function cooldownSeconds(now: number): number {
   const left = COOLDOWN_MS - (now - lastPunch.at);
-  return lastPunch.handovers === queueHandovers() ? Math.ceil(left / 1000) : 0;
+  return lastPunch.session.stillMine() ? Math.ceil(left / 1000) : 0;
 }
 
 function isCooldown(error: unknown, text: string): boolean {

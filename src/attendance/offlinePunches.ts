@@ -1,12 +1,13 @@
 import { unawaited } from '../core/unawaited';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
+import { currentSession } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { nativeModule } from '../platform/nativeModules';
 import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
-import { changeQueues, queueHandovers, queueKeyOf, queueOwner, readQueue } from './queueOwner';
+import { changeQueues, queueKeyOf, queueOwner, readQueue } from './queueOwner';
 
 export type PunchChannel = 'nfc' | 'qr';
 export type PunchBody = Record<string, unknown>;
@@ -141,12 +142,12 @@ export async function sendWaitingPunches(): Promise<void> {
 }
 
 async function replay(gateway: PunchGateway): Promise<Replay> {
-  const handovers = queueHandovers();
+  const session = currentSession();
   const owner = await queueOwner();
   await importNativeOfflinePunches().catch(() => {});
   let flushed = 0;
   for (const punch of await readPunches(owner)) {
-    if (!getToken() || queueHandovers() !== handovers) break;
+    if (!session.stillMine()) break;
     try {
       await sendPunch(gateway, punch.channel, punch.body);
       flushed += 1;

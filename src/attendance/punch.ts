@@ -2,6 +2,7 @@ import { unawaited } from '../core/unawaited';
 import { todayGregorianTehran } from '../core/dates';
 import { answerOrTimeout, pause } from '../gateway/waiting';
 import { api } from '../gateway/api';
+import { currentSession } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { showAlert } from '../platform/alert';
 import { isLocalFaceSessionActive } from '../session/faceSession';
@@ -16,7 +17,7 @@ import {
 } from './offlinePunches';
 import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
 import { collectPunchPresenceFields } from './punchPresence';
-import { queueHandovers, queueOwner } from './queueOwner';
+import { queueOwner } from './queueOwner';
 import { startAttendanceTracking } from './trackingController';
 
 export type PunchOutcome =
@@ -67,8 +68,7 @@ export async function makePunch(
   questions: LeaveQuestions,
   { mayQueue = true } = {},
 ): Promise<PunchOutcome> {
-  const handovers = queueHandovers();
-  const sameSession = () => Boolean(getToken()) && queueHandovers() === handovers;
+  const session = currentSession();
   try {
     const owner = await queueOwner();
     const [presence] = await Promise.all([
@@ -80,10 +80,10 @@ export async function makePunch(
 
     const send = async (confirmation?: PunchBody): Promise<PunchOutcome> => {
       // Without a status it counts as unsent, so the punch waits for the employee who made it.
-      if (!sameSession()) throw new Error('');
+      if (!session.stillMine()) throw new Error('');
       const answer = await sendPunch<PunchAnswer>(api, channel, { ...body, ...confirmation });
       const outcome = readAnswer(answer);
-      if (sameSession()) applyPunchTrackingSideEffects(outcome.type);
+      if (session.stillMine()) applyPunchTrackingSideEffects(outcome.type);
       return outcome;
     };
 

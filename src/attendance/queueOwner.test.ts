@@ -1,4 +1,4 @@
-import { claimQueuesFor, keepQueuesFor, queueHandovers } from './queueOwner';
+import { claimQueuesFor, keepQueuesFor } from './queueOwner';
 
 const PUNCHES = 'velm_pending_nfc_qr_punches';
 const LOGS = 'pending_location_logs';
@@ -23,10 +23,8 @@ it('keeps the queues of each employee apart, and gives them back', async () => {
 
 it('leaves the queues where they are for the same employee, and for the first one known', async () => {
   localStorage.setItem(PUNCHES, '["sara 1"]');
-  const before = queueHandovers();
   await claimQueuesFor('sara');
   await claimQueuesFor('sara');
   await keepQueuesFor('sara');
   expect(localStorage.getItem(PUNCHES)).toBe('["sara 1"]');
-  expect(queueHandovers()).toBe(before);
 });

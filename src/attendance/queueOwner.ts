@@ -11,18 +11,8 @@ type QueueKey = (typeof QUEUE_KEYS)[number];
 const OWNER_KEY = 'velm_queues_owner';
 const NOTHING = '[]';
 
-let handovers = 0;
-
 /** Whatever reads a queue to store it again does so in here, or an entry gets lost in between. */
 export const changeQueues = createTaskQueue();
-
-/**
- * Rises whenever the queues change hands. A replay that finds it changed has to stop: its entries
- * now lie aside, and what it would store or send belongs to somebody else.
- */
-export function queueHandovers(): number {
-  return handovers;
-}
 
 /** Whose work is queued now; empty before the first sign-in. */
 export async function queueOwner(): Promise<string> {
@@ -68,7 +58,6 @@ export async function claimQueuesFor(
   if (!owner) return keepQueuesFor(userId);
 
   await collect?.().catch(() => {});
-  handovers += 1;
   await changeQueues(() => handOver(owner, userId));
 }
 

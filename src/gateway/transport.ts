@@ -1,5 +1,6 @@
 import { httpRequest, isAbortError, type HttpAnswer, type MultipartPart } from '../platform/http';
 import { GAMES_WS_PATH, GAMES_WS_URL, GATEWAY_BASE } from './config';
+import { beginSession, currentSession } from './currentSession';
 import { failureKindOf, RequestFailure, type FailureKind } from './failures';
 import { saveSession } from './sessionStore';
 
@@ -62,8 +63,6 @@ let baseUrl: string = GATEWAY_BASE;
 let velmToken: string | null = null;
 let velmRefreshToken: string | null = null;
 let sessionExpiredHandler: SessionExpiredHandler | null = null;
-/** Counts sign-ins and sign-outs; renewed tokens belong to the same session. */
-let sessionChanges = 0;
 /** The running refresh and the refresh token that it answers for. */
 let sharedRefresh: { token: string | null; outcome: Promise<RefreshAnswer> } | null = null;
 
@@ -76,13 +75,14 @@ export function setBaseUrl(url: string): void {
 export const getToken = (): string | null => velmToken;
 
 export function setToken(token: string | null | undefined): void {
+  if (velmToken !== (token ?? null)) beginSession();
   velmToken = token ?? null;
 }
 
 export const getRefreshToken = (): string | null => velmRefreshToken;
 
 export function setRefreshToken(token: string | null | undefined): void {
-  if (velmRefreshToken !== (token ?? null)) sessionChanges += 1;
+  if (velmRefreshToken !== (token ?? null)) beginSession();
   velmRefreshToken = token ?? null;
 }
 
@@ -183,12 +183,12 @@ export async function authFetch(
   onProgress?: UploadProgress | null,
   timeoutMs = DEFAULT_TIMEOUT_MS,
 ): Promise<RawAnswer> {
-  const session = sessionChanges;
+  const session = currentSession();
   const first = await fetchWithTimeout(url, options, onProgress, timeoutMs).catch(handleErr);
   const mayRefresh = !__skipAuthRetry && !NEVER_REFRESHED.test(url);
   if (first.status !== 401 || !mayRefresh) return first;
   // One employee's request must not go out again under the next one's token.
-  if (!velmRefreshToken || session !== sessionChanges) return { ...first, kind: 'signedOut' };
+  if (!velmRefreshToken || !session.stillMine()) return { ...first, kind: 'signedOut' };
 
   try {
     await refreshSession();
@@ -272,8 +272,8 @@ export async function logoutAuth(): Promise<void> {
   } catch {
     // The phone signs out all the same.
   }
-  velmToken = null;
-  velmRefreshToken = null;
+  setToken(null);
+  setRefreshToken(null);
 }
 
 const originOf = (url: string): string | undefined =>

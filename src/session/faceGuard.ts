@@ -3,6 +3,7 @@ import {
   setNativeFaceVerifiedUntil,
 } from '../attendance/nativeLocation';
 import { api } from '../gateway/api';
+import { createSessions } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { currentAppState, type AppStateName } from '../platform/appState';
 import {
@@ -27,7 +28,7 @@ const CHECK_EVERY_MS = 60_000;
 export function createFaceGuard(publish: (faceVerified: boolean) => void) {
   let granted = false;
   // A late answer that belongs to an earlier face session must not touch the one of now.
-  let session = 0;
+  const sessions = createSessions();
   let appState: AppStateName = currentAppState();
   let wasInBackground = false;
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -45,7 +46,7 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
 
   /** Forgets the granted state without touching what is stored. */
   function revoke() {
-    session += 1;
+    sessions.begin();
     setGranted(false);
     clearNativeFaceVerifiedUntil();
   }
@@ -68,13 +69,12 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
 
   async function onFaceVerified(): Promise<void> {
     if (!getToken()) return;
-    const own = session;
-    const isCurrent = () => own === session;
+    const session = sessions.current();
     const persist = async (minutes: number, note: string) => {
-      if (!isCurrent()) return;
+      if (!session.stillMine()) return;
       const until = Date.now() + minutes * MINUTE_MS;
       await storeFaceSession(until);
-      if (!isCurrent()) return;
+      if (!session.stillMine()) return;
       setNativeFaceVerifiedUntil(until);
       console.log(`[auth.face] ${note}`, { minutes, until });
     };
@@ -87,10 +87,10 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
         if (minutes) await persist(minutes, 'updated session from server');
       })().catch((error) => logFailure('server refresh', error));
     } catch (error) {
-      if (isCurrent()) await storeFaceSessionFlag().catch(() => {});
+      if (session.stillMine()) await storeFaceSessionFlag().catch(() => {});
       logFailure('storage fallback', error);
     }
-    if (!isCurrent()) return;
+    if (!session.stillMine()) return;
     resumePunchesAfterFaceCheck();
     await storeFaceActivity().catch(() => {});
   }

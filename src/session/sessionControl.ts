@@ -4,6 +4,7 @@ import { LANGUAGE_KEY } from '../core/i18n';
 import { failureMessage } from '../core/failureText';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
+import { beginSession, currentSession } from '../gateway/currentSession';
 import { clearStoredSession, saveSession } from '../gateway/sessionStore';
 import {
   getBaseUrl,
@@ -57,8 +58,6 @@ export interface LoginAnswer extends RefreshAnswer {
 /** The session itself; `publish` takes what the screens see of it. */
 export function createSession(publish: (change: Partial<SessionState>) => void) {
   const face = createFaceGuard((faceVerified) => publish({ faceVerified }));
-  /** Rises with every sign-in and sign-out, so that a late answer finds its session gone. */
-  let sessions = 0;
   /** The app started out of the gateway's reach, so only the token is known of the user. */
   let userUnread = false;
   /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
@@ -126,7 +125,6 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     const user = answer.data ?? answer.user ?? { token };
     await claimQueuesFor(sessionUserId(user) || phone, collectNativeQueues);
 
-    sessions += 1;
     userUnread = false;
     setToken(token);
     setRefreshToken(refreshToken);
@@ -153,7 +151,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   const logout = singleFlight(() => inTurn(signOut));
 
   async function signOut(): Promise<void> {
-    sessions += 1;
+    beginSession();
     endAttendanceAtSignOut();
     void cancelRefreshTokenExpiryReminder();
     // Sent before the tokens go: the gateway has to know whose face session ends.
@@ -167,9 +165,9 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
 
   async function refreshUser(): Promise<SessionUser | null> {
     if (!getToken()) return null;
-    const own = sessions;
+    const session = currentSession();
     const answer = await api.getMe<SessionUser>().catch(() => undefined);
-    if (!answer?.data || own !== sessions) return null;
+    if (!answer?.data || !session.stillMine()) return null;
     userUnread = false;
     publish({ user: answer.data });
     return answer.data;
