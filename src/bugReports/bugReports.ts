@@ -1,4 +1,4 @@
-import { formatDateGregorian, formatDateJalali } from '../core/dates';
+import { formatDate } from '../core/dates';
 import type { i18n, Language, TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
 
@@ -56,7 +56,6 @@ export function reportCaption(
   { category, createdAt }: BugReport,
   { tValue, language }: { tValue: typeof i18n.tValue; language: Language },
 ): string {
-  const formatDate = language === 'fa' ? formatDateJalali : formatDateGregorian;
   const name = category || 'other';
-  return `${tValue('bugReport.category.', name, name)} · ${formatDate(createdAt) || '—'}`;
+  return `${tValue('bugReport.category.', name, name)} · ${formatDate(createdAt, language) || '—'}`;
 }

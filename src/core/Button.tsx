@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
-import { colors, typography } from './theme';
+import { colors, tint, typography } from './theme';
 
 interface ButtonProps {
   label: string;
@@ -10,6 +10,8 @@ interface ButtonProps {
   /** The one thing to do next is filled, a step beside it tinted, a way out plain. */
   kind?: 'filled' | 'tinted' | 'plain';
   icon?: IconName;
+  /** A six-digit hex colour. */
+  accent?: string;
   /** A spinner takes the label's place, and the button can't be pressed. */
   busy?: boolean;
   /** Tells beside the spinner what is under way. */
@@ -22,13 +24,14 @@ export function Button({
   onPress,
   kind = 'filled',
   icon,
+  accent,
   busy = false,
   busyLabel,
   disabled = false,
 }: ButtonProps) {
   const { rowDirection } = useNavigationDirection();
   const inactive = disabled || busy;
-  const color = TEXT_COLORS[kind];
+  const color = (kind !== 'filled' && accent) || TEXT_COLORS[kind];
   const text = busy ? busyLabel : label;
   return (
     <Pressable
@@ -40,6 +43,8 @@ export function Button({
       style={({ pressed }) => [
         styles.button,
         styles[kind],
+        accent &&
+          kind !== 'plain' && { backgroundColor: kind === 'tinted' ? tint(accent) : accent },
         pressed && styles.pressed,
         disabled && !busy && styles.disabled,
       ]}
@@ -69,7 +74,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   filled: { backgroundColor: colors.systemGreen },
-  tinted: { backgroundColor: `${colors.systemGreen}1F` },
+  tinted: { backgroundColor: tint(colors.systemGreen) },
   plain: { minHeight: 44 },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },

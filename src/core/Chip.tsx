@@ -3,23 +3,29 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
-import { colors, spacing, typography } from './theme';
+import { colors, spacing, tint, typography } from './theme';
 
 interface ChipProps {
   label: string;
   active: boolean;
   onPress: () => void;
+  disabled?: boolean;
   /** A six-digit hex colour. */
   accent?: string;
 }
 
 /** One choice of several. */
-export function Chip({ label, active, onPress, accent = colors.systemGreen }: ChipProps) {
+export function Chip({ label, active, onPress, disabled, accent = colors.systemGreen }: ChipProps) {
   return (
     <Pressable
-      {...buttonA11y(label, { selected: active })}
+      {...buttonA11y(label, { selected: active, disabled })}
+      disabled={disabled}
       onPress={onPress}
-      style={[styles.chip, active && { borderColor: accent, backgroundColor: `${accent}2E` }]}
+      style={[
+        styles.chip,
+        active && { borderColor: accent, backgroundColor: tint(accent) },
+        disabled && styles.disabled,
+      ]}
     >
       <AppText style={[styles.text, active && { color: accent, fontWeight: '600' }]}>
         {label}
@@ -31,8 +37,13 @@ export function Chip({ label, active, onPress, accent = colors.systemGreen }: Ch
 /** How much of the chips before the chosen one stays in sight. */
 const NEIGHBOUR_WIDTH = 110;
 
+export interface Choice<Key extends string = string> {
+  key: Key;
+  label: string;
+}
+
 interface ChipRowProps<Key extends string> {
-  choices: readonly (readonly [key: Key, label: string])[];
+  choices: readonly Choice<Key>[];
   chosen: Key;
   onChoose: (key: Key) => void;
 }
@@ -60,7 +71,7 @@ export function ChipRow<Key extends string>({ choices, chosen, onChoose }: ChipR
       style={styles.scroller}
       contentContainerStyle={[styles.row, { flexDirection: rowDirection }]}
     >
-      {choices.map(([key, label]) => (
+      {choices.map(({ key, label }) => (
         <View
           key={key}
           onLayout={({ nativeEvent }) => void places.current.set(key, nativeEvent.layout.x)}
@@ -82,7 +93,8 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.fill,
   },
-  text: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  disabled: { opacity: 0.45 },
+  text: { ...typography.subhead, color: colors.secondaryLabel },
   // Out to the edges of the screen, so that no chip seems cut off inside it.
   scroller: { flexGrow: 0, marginHorizontal: -spacing.screenPadding },
   row: { flexGrow: 1, gap: spacing.xs, paddingHorizontal: spacing.screenPadding },

@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
   hint: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
   input: {
     ...typography.callout,
+    lineHeight: undefined,
     minHeight: 50,
     paddingHorizontal: 14,
     paddingVertical: spacing.xs,

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
-import { colors, spacing, typography } from './theme';
+import { colors, spacing, tint, tintBorder, typography } from './theme';
 import { Icon, type IconName } from '../platform/Icon';
 
 interface PathCardProps {
@@ -18,8 +18,8 @@ interface PathCardProps {
   busy?: boolean;
   /** Stands beside another one, with its icon and value above the text. */
   half?: boolean;
-  /** A half one's figure, in its colour. */
-  value?: string;
+  /** How many wait there, or another figure, in the card's colour. */
+  value?: string | number;
 }
 
 /** A card that leads somewhere, does something or just tells. */
@@ -40,8 +40,12 @@ export function PathCard({
   const chevron = onPress ? (
     <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
   ) : null;
+  const figure =
+    value === undefined ? null : (
+      <AppText style={[styles.value, { color: accent }]}>{value}</AppText>
+    );
   const mark = (
-    <View style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: `${accent}1F` }]}>
+    <View style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: tint(accent) }]}>
       {busy ? (
         <ActivityIndicator size="small" color={accent} />
       ) : (
@@ -51,7 +55,9 @@ export function PathCard({
   );
   return (
     <Pressable
-      {...buttonA11y(`${title}. ${hint ?? value ?? ''}`.trim(), { disabled: !onPress || busy })}
+      {...buttonA11y([title, value, hint].filter((part) => part !== undefined).join('. '), {
+        disabled: !onPress || busy,
+      })}
       disabled={!onPress || busy}
       onPress={onPress}
       style={({ pressed }) => [
@@ -64,7 +70,7 @@ export function PathCard({
       {half ? (
         <View style={[styles.halfTop, { flexDirection: rowDirection }]}>
           {mark}
-          <AppText style={[styles.value, { color }]}>{value}</AppText>
+          <View style={styles.texts}>{figure}</View>
           {chevron}
         </View>
       ) : (
@@ -74,6 +80,7 @@ export function PathCard({
         <AppText style={[styles.title, primary && styles.primaryTitle]}>{title}</AppText>
         {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
       </View>
+      {half ? null : figure}
       {half ? null : chevron}
     </Pressable>
   );
@@ -101,8 +108,8 @@ const styles = StyleSheet.create({
   primary: {
     minHeight: 104,
     padding: 18,
-    borderColor: `${colors.systemGreen}55`,
-    backgroundColor: `${colors.systemGreen}1A`,
+    borderColor: tintBorder(colors.systemGreen),
+    backgroundColor: tint(colors.systemGreen),
   },
   pressed: { opacity: 0.8 },
   icon: {
@@ -114,9 +121,9 @@ const styles = StyleSheet.create({
   },
   primaryIcon: { width: 58, height: 58, borderRadius: 19 },
   texts: { flex: 1 },
-  value: { ...typography.title3, flex: 1, lineHeight: 30, fontWeight: '800' },
-  title: { ...typography.subhead, lineHeight: 24, fontWeight: '700' },
-  primaryTitle: { ...typography.headline, lineHeight: 28, fontWeight: '800' },
-  hint: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
+  value: { ...typography.title3, fontWeight: '800' },
+  title: { ...typography.subhead, fontWeight: '700' },
+  primaryTitle: { ...typography.headline, fontWeight: '800' },
+  hint: { ...typography.footnote, color: colors.secondaryLabel },
   pair: { gap: spacing.sm, alignItems: 'stretch' },
 });

@@ -2,6 +2,7 @@ import {
   amountToPersianWords,
   amountWordsWithUnit,
   formatAmountInput,
+  formatNumber,
   parseAmountNumber,
 } from './amounts';
 
@@ -50,4 +51,15 @@ test('adds the unit only when there is an amount', () => {
     '',
     '',
   ]);
+});
+
+test.each([
+  [1234567.5, 0, '۱٬۲۳۴٬۵۶۸', '1,234,568'],
+  [-1234.56, 1, '\u200E\u2212۱٬۲۳۴٫۶', '-1,234.6'],
+  [12.5, 3, '۱۲٫۵', '12.5'],
+  [-0.4, 0, '۰', '0'],
+  ['5', 0, '—', '—'],
+])('writes the number %s with at most %s decimals', (value, decimals, persian, english) => {
+  expect(formatNumber(value, 'fa', decimals)).toBe(persian);
+  expect(formatNumber(value, 'en', decimals)).toBe(english);
 });

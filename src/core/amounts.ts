@@ -1,6 +1,10 @@
 import { toLatinDigits, toPersianDigits } from './digits';
 
 const GROUP_SEPARATOR = '٬';
+const GROUP_ENDS = /\B(?=(\d{3})+$)/g;
+const NO_NUMBER = '—';
+/** Keeps the minus sign before the digits in a line of either direction. */
+const PERSIAN_MINUS = '\u200E\u2212';
 const JOINER = ' و ';
 
 const UP_TO_NINETEEN = [
@@ -29,6 +33,20 @@ const TENS = ['', '', 'بیست', 'سی', 'چهل', 'پنجاه', 'شصت', 'ه�
 const HUNDREDS = ['', 'صد', 'دویست', 'سیصد', 'چهارصد', 'پانصد', 'ششصد', 'هفتصد', 'هشتصد', 'نهصد'];
 const SCALES = ['', 'هزار', 'میلیون', 'میلیارد', 'تریلیون'];
 
+/**
+ * "۱٬۲۳۴٬۵۶۷" in Persian, "1,234,567" in English; rounded to whole numbers unless `decimals` says
+ * how many places may follow. What is no number shows as a dash.
+ */
+export function formatNumber(value: unknown, language = 'fa', decimals = 0): string {
+  if (typeof value !== 'number' || !Number.isFinite(value)) return NO_NUMBER;
+  const [whole = '', fraction] = String(Number(Math.abs(value).toFixed(decimals))).split('.');
+  const english = language === 'en';
+  const grouped = whole.replace(GROUP_ENDS, english ? ',' : GROUP_SEPARATOR);
+  const digits = fraction ? `${grouped}${english ? '.' : '٫'}${fraction}` : grouped;
+  const sign = value < 0 && /[1-9]/.test(digits) ? (english ? '-' : PERSIAN_MINUS) : '';
+  return sign + (english ? digits : toPersianDigits(digits));
+}
+
 /** The digits typed in any of the three digit sets, as ASCII; everything else is dropped. */
 export function extractAmountDigits(text: unknown): string {
   return toLatinDigits(text).replace(/[^0-9]/g, '');
@@ -36,7 +54,7 @@ export function extractAmountDigits(text: unknown): string {
 
 /** Shows an amount while it is typed: Persian digits grouped by three. */
 export function formatAmountInput(text: unknown): string {
-  return toPersianDigits(extractAmountDigits(text).replace(/\B(?=(\d{3})+$)/g, GROUP_SEPARATOR));
+  return toPersianDigits(extractAmountDigits(text).replace(GROUP_ENDS, GROUP_SEPARATOR));
 }
 
 /** The whole number that the text's digits form; NaN when there are none. */

@@ -14,6 +14,7 @@ import {
   jalaliToGregorian,
   jalaliToIsoDate,
   todayGregorianTehran,
+  shiftDayKey,
 } from './dates';
 
 test('agrees with the calendar of the platform for three centuries', () => {
@@ -118,4 +119,9 @@ test.each([
 test('writes the deadline clock in ASCII digits', () => {
   expect(formatDeadlineClock()).toBe('00:00');
   expect(formatDeadlineClock(7, 5)).toBe('07:05');
+});
+
+test('shifts a day by the calendar, also over a change of the clock', () => {
+  expect(shiftDayKey('2024-02-28', 2)).toBe('2024-03-01');
+  expect(shiftDayKey('2021-03-22', -1)).toBe('2021-03-21');
 });

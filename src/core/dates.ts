@@ -168,6 +168,18 @@ export function formatDateTimeJalali(input: DateInput): string {
   return moment ? `${jalaliText(moment.date)}، ${toPersianDigits(moment.clock)}` : '';
 }
 
+/** "۱۴۰۳/۰۱/۰۱" in Persian, "2024/03/20" in English. */
+export function formatDate(input: DateInput, language: string): string {
+  return language === 'en' ? formatDateGregorian(input) : formatDateJalali(input);
+}
+
+/** "۱۴۰۳/۰۱/۰۱، ۰۰:۳۰" in Persian, "2024/03/20, 00:30" in English. */
+export function formatDateTime(input: DateInput, language: string): string {
+  if (language !== 'en') return formatDateTimeJalali(input);
+  const moment = readMoment(input);
+  return moment ? `${joinDate(moment.date, '/')}, ${moment.clock}` : '';
+}
+
 /** "۰۹:۰۵" */
 export function formatTimeTehranShort(input: DateInput): string {
   const moment = readMoment(input);
@@ -188,6 +200,17 @@ export function tehranMinuteOfDay(instant: Date = new Date()): number {
 /** The day key of the instant's day in Tehran. */
 export function todayGregorianTehran(instant: Date = new Date()): string {
   return joinDate(tehranMoment(instant).date, '-');
+}
+
+/** The day key of the instant's day on the phone's own calendar. */
+export function localDayKey(instant: Date = new Date()): string {
+  return joinDate([instant.getFullYear(), instant.getMonth() + 1, instant.getDate()], '-');
+}
+
+/** The day key so many days later, or earlier for a negative number. */
+export function shiftDayKey(dayKey: string, days: number): string {
+  const [year = 0, month = 1, day = 1] = dayKey.split('-').map(Number);
+  return new Date(Date.UTC(year, month - 1, day + days)).toISOString().slice(0, 10);
 }
 
 /** The bounds at noon of the device's own zone: callers read their local year, month and day. */

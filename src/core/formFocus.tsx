@@ -105,5 +105,6 @@ export function FocusableTextInput({
 }
 
 const styles = StyleSheet.create({
-  input: { ...typography.body, color: colors.label },
+  // A field centres its one line itself.
+  input: { ...typography.body, lineHeight: undefined, color: colors.label },
 });

@@ -30,22 +30,27 @@ export const colors = {
   shadowSoft: 'rgba(0, 0, 0, 0.18)',
 } as const;
 
+/** A faint fill in a six-digit hex colour, for marks and banners. */
+export const tint = (color: string) => `${color}1F`;
+/** The border around such a fill. */
+export const tintBorder = (color: string) => `${color}40`;
+
 export const fontFamily = 'System';
 export const fontFamilyMedium = 'System';
 export const fontFamilyBold = 'System';
 
 export const typography = {
-  largeTitle: { fontFamily, fontSize: 34, fontWeight: '700' },
-  title1: { fontFamily, fontSize: 28, fontWeight: '700' },
-  title2: { fontFamily, fontSize: 22, fontWeight: '700' },
-  title3: { fontFamily, fontSize: 20, fontWeight: '600' },
-  headline: { fontFamily, fontSize: 17, fontWeight: '600' },
-  body: { fontFamily, fontSize: 17, fontWeight: '400' },
-  callout: { fontFamily, fontSize: 16, fontWeight: '400' },
-  subhead: { fontFamily, fontSize: 15, fontWeight: '400' },
-  footnote: { fontFamily, fontSize: 13, fontWeight: '400' },
-  caption1: { fontFamily, fontSize: 12, fontWeight: '400' },
-  caption2: { fontFamily, fontSize: 11, fontWeight: '400' },
+  largeTitle: { fontFamily, fontSize: 34, lineHeight: 48, fontWeight: '700' },
+  title1: { fontFamily, fontSize: 28, lineHeight: 40, fontWeight: '700' },
+  title2: { fontFamily, fontSize: 22, lineHeight: 34, fontWeight: '700' },
+  title3: { fontFamily, fontSize: 20, lineHeight: 30, fontWeight: '600' },
+  headline: { fontFamily, fontSize: 17, lineHeight: 28, fontWeight: '600' },
+  body: { fontFamily, fontSize: 17, lineHeight: 27, fontWeight: '400' },
+  callout: { fontFamily, fontSize: 16, lineHeight: 25, fontWeight: '400' },
+  subhead: { fontFamily, fontSize: 15, lineHeight: 24, fontWeight: '400' },
+  footnote: { fontFamily, fontSize: 13, lineHeight: 21, fontWeight: '400' },
+  caption1: { fontFamily, fontSize: 12, lineHeight: 20, fontWeight: '400' },
+  caption2: { fontFamily, fontSize: 11, lineHeight: 18, fontWeight: '400' },
 } as const satisfies Record<string, TextStyle>;
 
 export const spacing = {

@@ -4,7 +4,7 @@ import {
   type AttendanceCheck,
   type TodayChecks,
 } from '../attendance/todayChecks';
-import { todayGregorianTehran } from '../core/dates';
+import { localDayKey, shiftDayKey, todayGregorianTehran } from '../core/dates';
 import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
 import { api } from '../gateway/api';
 import type { LeaveQuotaMonthly } from '../leave/quota';
@@ -161,12 +161,6 @@ function listOf<Entry>(value: Entry[] | null | undefined): Entry[] {
 
 /** Days of the phone's own calendar, as the booking screen shows them. */
 function bookingRange(): { from: string; to: string } {
-  const now = new Date();
-  const last = new Date(now.getFullYear(), now.getMonth(), now.getDate() + BOOKING_DAYS);
-  return { from: localDayKey(now), to: localDayKey(last) };
-}
-
-function localDayKey(date: Date): string {
-  const pad = (value: number) => String(value).padStart(2, '0');
-  return `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+  const from = localDayKey();
+  return { from, to: shiftDayKey(from, BOOKING_DAYS) };
 }
