@@ -13,5 +13,5 @@ module.exports = {
   transformIgnorePatterns: [
     '/node_modules/(?!(@react-native|react-native|react-native-web|@react-navigation|@noble|jsqr)[^/]*/)',
   ],
-  setupFiles: ['<rootDir>/src/platform/browser/jestSetup.ts'],
+  setupFiles: ['<rootDir>/src/platform/browser/jestSetup.ts', '<rootDir>/src/app/jestSetup.ts'],
 };

@@ -14,6 +14,7 @@ const bundleToString = require('metro/private/lib/bundleToString').default;
  */
 const LOADS_LATER = [
   /^src\/(app\/MainApp|core\/JalaliCalendar)\.tsx$/,
+  /^src\/app\/features\.ts$/,
   /^src\/core\/texts\/(?!catalogue|common|login|errorBoundary)/,
   /^src\/session\/(EmployeeOnboardingGate|FaceVerifyGate|AccountLockedScreen|deviceSetup)\.tsx?$/,
   /^src\/attendance\/(?!AppSettingsProvider|nativeLocation|settings)/,

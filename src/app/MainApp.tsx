@@ -1,40 +1,30 @@
-import { useEffect, useRef } from 'react';
-import { CallSessionEffects, NotificationPressEffects } from './SessionEffects';
+import { useEffect, type ReactNode } from 'react';
 import { ErrorBoundary } from '../core/ErrorBoundary';
-import { HOST_FEATURES } from './hostFeatures';
+import { i18n } from '../core/i18n';
+import { FEATURES } from './features';
 import { startDeliveryLoop, startHostTimers, startTrackingSetup } from './hostWork';
-import { useTranslation } from '../core/i18n';
 import { MainAppStack } from './MainAppStack';
-
-const { calls, MissionLocationRequiredGate } = HOST_FEATURES;
+import { NotificationPressEffects } from './NotificationPressEffects';
 
 /** The signed-in app: its screens and the work that runs for as long as it is open. */
 export default function MainApp() {
-  const { t } = useTranslation();
-  // Choosing the language already chosen renews `t`; the loops must not start again for that.
-  const latest = useRef(t);
   useEffect(() => {
-    latest.current = t;
-  }, [t]);
-
-  useEffect(() => {
-    const translate: typeof t = (key, values) => latest.current(key, values);
-    const stops = [startTrackingSetup(), startHostTimers(), startDeliveryLoop(translate)];
+    const stops = [startTrackingSetup(), startHostTimers(), startDeliveryLoop(i18n.t)];
     return () => stops.forEach((stop) => stop());
   }, []);
 
-  const content = (
+  const screens = (
     <>
       <NotificationPressEffects />
-      {calls && <CallSessionEffects calls={calls} />}
       <MainAppStack />
-      {calls && <calls.CallBanner />}
-      {MissionLocationRequiredGate && <MissionLocationRequiredGate />}
     </>
   );
   return (
     <ErrorBoundary>
-      {calls ? <calls.CallProvider>{content}</calls.CallProvider> : content}
+      {FEATURES.reduce<ReactNode>((content, { host }) => {
+        const Host = host?.();
+        return Host ? <Host>{content}</Host> : content;
+      }, screens)}
     </ErrorBoundary>
   );
 }

@@ -1,9 +1,10 @@
+import type { ComponentType } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation, type Translate } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
 import type { RouteRow } from '../core/navigation/routeRow';
 import { ROUTE_TABLE } from './routeTable';
-import { stackScreen } from './screenWrappers';
+import { deferredScreen, deferredStackScreen } from './screenWrappers';
 import { colors } from '../core/theme';
 
 const Stack = createNativeStackNavigator<MainRoutes>();
@@ -26,7 +27,7 @@ export function MainAppStack() {
         <Stack.Screen
           key={row.name}
           name={row.name}
-          {...screenOf(row)}
+          getComponent={screenOf(row)}
           options={({ route }) => ({ title: titleOf(row, route.params, t) })}
         />
       ))}
@@ -34,9 +35,10 @@ export function MainAppStack() {
   );
 }
 
-function screenOf(row: RouteRow) {
-  if ('getScreen' in row) return { getComponent: row.getScreen };
-  return { component: row.bare ? row.screen : stackScreen(row.name, row.screen) };
+function screenOf({ name, screen, fullScreen }: RouteRow) {
+  // The table has checked that the screen fits the route; here it is one of many.
+  const load = () => ({ default: screen() as ComponentType<object> });
+  return fullScreen ? deferredScreen(load) : deferredStackScreen(name, load);
 }
 
 function titleOf(row: RouteRow, params: object | undefined, t: Translate): string | undefined {

@@ -20,8 +20,3 @@ export function preloadMainApp(): ComponentType | undefined {
 export function getPreloadedMainApp(): ComponentType | undefined {
   return mainApp;
 }
-
-/** Lets what runs now, such as the start of an animation, go first. */
-export function runAfterInteractions(task: unknown): void {
-  if (typeof task === 'function') setTimeout(() => task(), 0);
-}

@@ -14,11 +14,6 @@ test('a route keeps its wrapper until its screen changes', () => {
   expect(stackScreen('Call', One)).not.toBe(wrapper);
 });
 
-test('screens that fill the display stay unframed', () => {
-  for (const route of ['IncomingCall', 'ActiveCall', 'OutgoingCall', 'GroupCall', 'ReceiptCamera'])
-    expect(stackScreen(route, One)).toBe(One);
-});
-
 test('the frame hands inputs on and keeps clear of the status bar', () => {
   const Framed = stackScreen('Profile', One);
   render(

@@ -4,15 +4,6 @@ import { withScreenShell } from '../core/ScreenShell';
 type Framed<Props> = ComponentType<Props> & { _velmInner?: ComponentType<Props> };
 type ScreenModule<Props> = { default?: ComponentType<Props> };
 
-/** These screens fill the whole display and keep clear of its edges themselves. */
-const UNFRAMED_ROUTES = new Set([
-  'IncomingCall',
-  'ActiveCall',
-  'OutgoingCall',
-  'GroupCall',
-  'ReceiptCamera',
-]);
-
 const wrappers = new Map<string, unknown>();
 
 /** Frames a route's screen; the same screen keeps its wrapper, or it would lose its state. */
@@ -20,7 +11,6 @@ export function stackScreen<Props extends object>(
   routeName: string,
   Screen: ComponentType<Props>,
 ): ComponentType<Props> {
-  if (UNFRAMED_ROUTES.has(routeName)) return Screen;
   const kept = wrappers.get(routeName) as Framed<Props> | undefined;
   if (kept?._velmInner === Screen) return kept;
 

@@ -3,11 +3,14 @@ import { setAppLanguage } from '../attendance/nativeLocation';
 import { authenticationEndpoints } from '../gateway/endpoints/authentication';
 import { startReadingSession } from '../session/storedSession';
 import { App } from './App';
+import { FEATURES } from './features';
+import { connectFeatures } from '../core/feature';
 import { connectLanguage } from '../core/i18n';
 
 export const APP_NAME = 'Velm';
 
 export function registerApp(): void {
+  connectFeatures(() => FEATURES);
   startReadingSession();
   // Not by way of `api`, which would load every endpoint before the first screen.
   const { setUserLanguage } = authenticationEndpoints;

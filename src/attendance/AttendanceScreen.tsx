@@ -8,7 +8,6 @@ import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
-import { ScreenShell } from '../core/ScreenShell';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
@@ -59,74 +58,72 @@ export function AttendanceScreen() {
   const { workingHoursStart, workingHoursEnd } = userSettings ?? {};
 
   return (
-    <ScreenShell>
-      <ScreenScrollLayout
-        lead={{ title: t('nav.attendance'), subtitle: t('attendance.headerSubtitle') }}
-        contentContainerStyle={[styles.content, { paddingBottom: spacing.lg + bottom }]}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={() => void refresh()}
-            tintColor={colors.systemGreen}
-          />
-        }
-      >
-        <StatusCard status={attendanceStatusOf(overview, { loading, now })} overview={overview} />
-        {mayPunch && <PunchPaths />}
-        <AttendanceBanners
-          overview={overview}
-          now={now}
-          pendingPunches={pendingPunches}
-          permissionDenied={!tracked}
-          onRequestPermission={() => void requestPermission()}
+    <ScreenScrollLayout
+      lead={{ title: t('nav.attendance'), subtitle: t('attendance.headerSubtitle') }}
+      contentContainerStyle={[styles.content, { paddingBottom: spacing.lg + bottom }]}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={() => void refresh()}
+          tintColor={colors.systemGreen}
         />
-        <CardPair>
-          <PathCard
-            half
-            icon="hourglass-outline"
-            title={t('attendance.durationToday')}
-            value={minutes ? formatPresenceDurationText(minutes) : '—'}
-            color={colors.systemTeal}
-          />
-          <PathCard
-            half
-            icon="business-outline"
-            title={t('attendance.allowedPlaces')}
-            value={overview ? String(overview.allowedPlaces) : '—'}
-            color={colors.systemIndigo}
-          />
-        </CardPair>
-        {workingHoursStart && workingHoursEnd ? (
-          <WorkingHours text={`${workingHoursStart} – ${workingHoursEnd}`} />
-        ) : null}
+      }
+    >
+      <StatusCard status={attendanceStatusOf(overview, { loading, now })} overview={overview} />
+      {mayPunch && <PunchPaths />}
+      <AttendanceBanners
+        overview={overview}
+        now={now}
+        pendingPunches={pendingPunches}
+        permissionDenied={!tracked}
+        onRequestPermission={() => void requestPermission()}
+      />
+      <CardPair>
+        <PathCard
+          half
+          icon="hourglass-outline"
+          title={t('attendance.durationToday')}
+          value={minutes ? formatPresenceDurationText(minutes) : '—'}
+          color={colors.systemTeal}
+        />
+        <PathCard
+          half
+          icon="business-outline"
+          title={t('attendance.allowedPlaces')}
+          value={overview ? String(overview.allowedPlaces) : '—'}
+          color={colors.systemIndigo}
+        />
+      </CardPair>
+      {workingHoursStart && workingHoursEnd ? (
+        <WorkingHours text={`${workingHoursStart} – ${workingHoursEnd}`} />
+      ) : null}
 
-        <FSection compact title={t('attendance.pathsTitle')} style={styles.section} />
-        <CardPair>
-          <PathCard
-            half
-            icon="calendar-outline"
-            title={t('attendance.todayReportTitle')}
-            hint={t('attendance.todayReportHint')}
-            value={overview ? String(overview.checks.length) : '—'}
-            onPress={() => navigation.navigate('AttendanceToday')}
-          />
-          <PathCard
-            half
-            icon="navigate-outline"
-            title={t('attendance.autoStatusTitle')}
-            hint={t(tracked ? 'common.autoCheckActive' : 'attendance.permissionCheckNeeded')}
-            color={tracked ? colors.systemGreen : colors.systemOrange}
-            onPress={() => void (tracked ? refresh() : requestPermission())}
-          />
-        </CardPair>
+      <FSection compact title={t('attendance.pathsTitle')} style={styles.section} />
+      <CardPair>
+        <PathCard
+          half
+          icon="calendar-outline"
+          title={t('attendance.todayReportTitle')}
+          hint={t('attendance.todayReportHint')}
+          value={overview ? String(overview.checks.length) : '—'}
+          onPress={() => navigation.navigate('AttendanceToday')}
+        />
+        <PathCard
+          half
+          icon="navigate-outline"
+          title={t('attendance.autoStatusTitle')}
+          hint={t(tracked ? 'common.autoCheckActive' : 'attendance.permissionCheckNeeded')}
+          color={tracked ? colors.systemGreen : colors.systemOrange}
+          onPress={() => void (tracked ? refresh() : requestPermission())}
+        />
+      </CardPair>
 
-        <FSection compact title={t('attendance.advancedSectionTitle')} style={styles.section} />
-        <HelperTools reload={reload} mayReport={mayPunch} />
-        {problem ? (
-          <SoftBanner icon="warning-outline" color={colors.systemRed} text={problem} />
-        ) : null}
-      </ScreenScrollLayout>
-    </ScreenShell>
+      <FSection compact title={t('attendance.advancedSectionTitle')} style={styles.section} />
+      <HelperTools reload={reload} mayReport={mayPunch} />
+      {problem ? (
+        <SoftBanner icon="warning-outline" color={colors.systemRed} text={problem} />
+      ) : null}
+    </ScreenScrollLayout>
   );
 }
 

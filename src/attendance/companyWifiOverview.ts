@@ -83,7 +83,7 @@ export function connectionText({
   alreadyConnected,
   openedWifiSettings,
   openedAddPanel,
-}: CompanyWifiConnection): TextKey {
+}: CompanyWifiConnection) {
   if (alreadyConnected) return 'settings.wifiConnected';
   if (openedWifiSettings) return 'settings.wifiSettingsOpened';
   return openedAddPanel ? 'settings.wifiAddPanelOpened' : 'settings.wifiConnectSuccess';

@@ -47,6 +47,7 @@ function handle(gateway: TestGateway, request: SentRequest): Scripted {
 export function startTestApp(gateway: TestGateway) {
   jest.resetModules();
   const load = <Module>(path: string) => require(path) as Module;
+  load('../app/jestSetup');
   const { httpRequest } = load<typeof import('../platform/http')>('../platform/http');
   const sent = scriptHttp(jest.mocked(httpRequest), (request) =>
     gateway.intercept(request, () => handle(gateway, request)),

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { keyValueStore } from '../platform/keyValueStore';
-import { textsOf, type TextKey } from './texts/catalogue';
+import { textsOf, type AnyTextKey, type TextKey, type ValuesIn } from './texts/catalogue';
 
 export type Language = 'fa' | 'en';
 export type { TextKey };
@@ -9,13 +9,15 @@ type Families<Key extends string> = Key extends `${infer Head}.${infer Rest}`
   ? `${Head}.` | `${Head}.${Families<Rest>}`
   : never;
 /** A key path up to a dot, to be completed by a value of the server or of a code table. */
-export type TextFamily = Families<TextKey>;
+export type TextFamily = Families<AnyTextKey>;
 
-export type TextValues = Record<string, string | number | null | undefined> & {
-  /** Shown when no catalogue holds the key. */
-  defaultValue?: string;
-};
-export type Translate = (key: TextKey, values?: TextValues) => string;
+type TextValue = string | number | null | undefined;
+
+/** The values that a text holds have to be given, all of them. */
+type TextValues<Key extends AnyTextKey> = [ValuesIn<Key>] extends [never]
+  ? []
+  : [values: Readonly<Record<ValuesIn<Key>, TextValue>>];
+export type Translate = <Key extends AnyTextKey>(key: Key, ...values: TextValues<Key>) => string;
 
 /** What the language change tells the rest of the phone; failures are ignored. */
 interface LanguageListeners {
@@ -31,10 +33,16 @@ const subscribers = new Set<() => void>();
 
 const normalise = (code: unknown): Language => (code === 'en' ? 'en' : 'fa');
 
-function lookUp(path: string, values?: TextValues): string {
+function lookUp(path: string, defaultValue = path): string {
   const entry = textsOf(path);
-  const text = entry?.[language === 'en' ? 1 : 0] ?? entry?.[0] ?? values?.defaultValue ?? path;
-  if (!values || !text.includes('{{')) return text;
+  return entry?.[language === 'en' ? 1 : 0] ?? entry?.[0] ?? defaultValue;
+}
+
+/** The type is checked where it is called. */
+const translate = ((key: AnyTextKey, values?: Readonly<Record<string, TextValue>>) =>
+  values ? fill(lookUp(key), values) : lookUp(key)) as Translate;
+
+function fill(text: string, values: Readonly<Record<string, TextValue>>): string {
   return text.replace(/\{\{([A-Za-z]+)\}\}/g, (_marker, name: string) =>
     String(values[name] ?? ''),
   );
@@ -67,12 +75,12 @@ export const i18n = {
     return language;
   },
   dir: (): 'rtl' | 'ltr' => (language === 'fa' ? 'rtl' : 'ltr'),
-  t: lookUp as Translate,
+  t: translate,
   /** Reads a text of a family by value; a value without a text shows `defaultValue`. */
   tValue: (family: TextFamily, value: string | number, defaultValue?: string): string =>
-    lookUp(`${family}${value}`, { defaultValue }),
+    lookUp(`${family}${value}`, defaultValue),
   /** For the few paths that screens read although no catalogue holds them. */
-  tMissing: (path: string, defaultValue: string): string => lookUp(path, { defaultValue }),
+  tMissing: (path: string, defaultValue: string): string => lookUp(path, defaultValue),
   changeLanguage,
 };
 
@@ -83,7 +91,7 @@ interface Translation {
 
 /** A new `t` with every change, so that texts kept by `useMemo` are made again. */
 function newTranslation(): Translation {
-  return { t: (key, values) => lookUp(key, values), i18n };
+  return { t: translate.bind(null) as Translate, i18n };
 }
 
 let translation = newTranslation();

@@ -8,7 +8,6 @@ import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
-import { ScreenShell } from '../core/ScreenShell';
 import { colors, spacing, typography } from '../core/theme';
 import { useAppToast } from '../core/toast';
 import { showAlert } from '../platform/alert';
@@ -20,11 +19,7 @@ import { LayoutRow, type LayoutRowActions } from './LayoutRow';
 
 export function HomeCustomizeScreen() {
   const { layout, ...rest } = useHomeLayout();
-  return (
-    <ScreenShell>
-      {layout ? <LayoutEditor layout={layout} {...rest} /> : <FullScreenSpinner />}
-    </ScreenShell>
-  );
+  return layout ? <LayoutEditor layout={layout} {...rest} /> : <FullScreenSpinner />;
 }
 
 type LayoutEditorProps = { layout: HomeLayout } & Pick<

@@ -1,15 +1,10 @@
 import { unawaited } from '../core/unawaited';
 import { i18n, type TextKey, type Translate } from '../core/i18n';
+import { fieldOf, type UnifiedInboxItem } from '../core/notificationItem';
 import { nativeModule } from '../platform/nativeModules';
 import { createNotificationChannel, showNotification } from '../platform/notifications';
 import { requestNotificationPermission } from '../session/permissions';
-import {
-  fieldOf,
-  isFoodItem,
-  isProjectItem,
-  unifiedInboxText,
-  type UnifiedInboxItem,
-} from './notificationTexts';
+import { isFoodItem, isProjectItem, unifiedInboxText } from './notificationTexts';
 
 const CHANNEL_NAMES = {
   velm_inbox: 'inbox.channelName',

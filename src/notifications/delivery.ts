@@ -12,7 +12,7 @@ import {
   setUnifiedInboxBootstrapped,
   setUnifiedInboxSince,
 } from './deliveryStore';
-import type { UnifiedInboxItem } from './notificationTexts';
+import type { UnifiedInboxItem } from '../core/notificationItem';
 
 /** What this run of the app has handled, so that two rounds never show one item twice. */
 const seen = new Set<string>();

@@ -2,7 +2,8 @@ import type { Translate } from '../core/i18n';
 import { unifiedInboxText } from './notificationTexts';
 
 /** Shows the key and its values, so that a wrong key or value stands out. */
-const t: Translate = (key, values) => (values ? `${key} ${Object.values(values).join('|')}` : key);
+const t = ((key: string, values?: object) =>
+  values ? `${key} ${Object.values(values).join('|')}` : key) as Translate;
 
 it.each([
   [{ type: 'page' }, 'page.notificationTitle', 'page.notificationBody page.someone'],

@@ -6,7 +6,6 @@ import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
-import { ScreenShell } from '../core/ScreenShell';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing } from '../core/theme';
 import { Icon } from '../platform/Icon';
@@ -24,99 +23,93 @@ export function PageScreen() {
   const { pagedId, pageColleague } = usePaging(loadPresent);
 
   if (loading && present.length === 0 && inbox.length === 0) {
-    return (
-      <ScreenShell>
-        <FullScreenSpinner />
-      </ScreenShell>
-    );
+    return <FullScreenSpinner />;
   }
   return (
-    <ScreenShell>
-      <ScreenScrollLayout
-        lead={{
-          title: t('nav.page'),
-          subtitle: t('page.headerSubtitle'),
-          icon: 'megaphone-outline',
-          accent: colors.systemIndigo,
-        }}
-        contentContainerStyle={contentPadding}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={refresh}
-            tintColor={colors.systemIndigo}
+    <ScreenScrollLayout
+      lead={{
+        title: t('nav.page'),
+        subtitle: t('page.headerSubtitle'),
+        icon: 'megaphone-outline',
+        accent: colors.systemIndigo,
+      }}
+      contentContainerStyle={contentPadding}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={refresh}
+          tintColor={colors.systemIndigo}
+        />
+      }
+    >
+      {error ? (
+        <View style={styles.error}>
+          <SoftBanner urgent icon="warning-outline" color={colors.systemRed} text={error} />
+        </View>
+      ) : null}
+
+      <FSection title={t('page.presentUsersTitle')} hint={t('page.presentUsersHint')} />
+      <RowCard>
+        {present.length === 0 ? (
+          <FEmpty
+            icon="people-outline"
+            accent={colors.systemIndigo}
+            label={t('page.noPresentUsers')}
           />
-        }
-      >
-        {error ? (
-          <View style={styles.error}>
-            <SoftBanner urgent icon="warning-outline" color={colors.systemRed} text={error} />
-          </View>
-        ) : null}
-
-        <FSection title={t('page.presentUsersTitle')} hint={t('page.presentUsersHint')} />
-        <RowCard>
-          {present.length === 0 ? (
-            <FEmpty
-              icon="people-outline"
-              accent={colors.systemIndigo}
-              label={t('page.noPresentUsers')}
-            />
-          ) : (
-            present.map((colleague, index) => (
-              <ActionRow
-                key={colleague.userId}
-                icon="person-outline"
-                color={colors.systemIndigo}
-                title={colleague.name}
-                detail={colleague.workPlaceName}
-                label={t('page.pageUserAction', { name: colleague.name })}
-                divided={index > 0}
-                disabled={pagedId !== null}
-                onPress={() => pageColleague(colleague)}
-              >
-                {pagedId === colleague.userId ? (
-                  <ActivityIndicator size="small" color={colors.systemIndigo} />
-                ) : (
-                  <Icon name="notifications-outline" size={20} color={colors.systemIndigo} />
-                )}
-              </ActionRow>
-            ))
-          )}
-        </RowCard>
-
-        <FSection title={t('page.inboxTitle')} />
-        {inbox.length === 0 ? (
-          <RowCard>
-            <FEmpty
-              icon="mail-open-outline"
-              accent={colors.systemIndigo}
-              label={t('page.inboxEmpty')}
-            />
-          </RowCard>
         ) : (
-          <View style={styles.pages}>
-            {inbox.slice(0, SHOWN_PAGES).map((page) => {
-              const name = senderName(page, t);
-              return (
-                <RowCard key={page._id} style={!page.readAt && styles.unread}>
-                  <ActionRow
-                    icon="megaphone-outline"
-                    color={colors.systemIndigo}
-                    title={name}
-                    detail={formatTimeTehranShort(page.createdAt)}
-                    label={t('page.markReadFrom', { name })}
-                    onPress={() => void markRead(page._id)}
-                  >
-                    {page.readAt ? null : <View style={styles.dot} />}
-                  </ActionRow>
-                </RowCard>
-              );
-            })}
-          </View>
+          present.map((colleague, index) => (
+            <ActionRow
+              key={colleague.userId}
+              icon="person-outline"
+              color={colors.systemIndigo}
+              title={colleague.name}
+              detail={colleague.workPlaceName}
+              label={t('page.pageUserAction', { name: colleague.name })}
+              divided={index > 0}
+              disabled={pagedId !== null}
+              onPress={() => pageColleague(colleague)}
+            >
+              {pagedId === colleague.userId ? (
+                <ActivityIndicator size="small" color={colors.systemIndigo} />
+              ) : (
+                <Icon name="notifications-outline" size={20} color={colors.systemIndigo} />
+              )}
+            </ActionRow>
+          ))
         )}
-      </ScreenScrollLayout>
-    </ScreenShell>
+      </RowCard>
+
+      <FSection title={t('page.inboxTitle')} />
+      {inbox.length === 0 ? (
+        <RowCard>
+          <FEmpty
+            icon="mail-open-outline"
+            accent={colors.systemIndigo}
+            label={t('page.inboxEmpty')}
+          />
+        </RowCard>
+      ) : (
+        <View style={styles.pages}>
+          {inbox.slice(0, SHOWN_PAGES).map((page) => {
+            const name = senderName(page, t);
+            return (
+              <RowCard key={page._id} style={!page.readAt && styles.unread}>
+                <ActionRow
+                  icon="megaphone-outline"
+                  color={colors.systemIndigo}
+                  title={name}
+                  detail={formatTimeTehranShort(page.createdAt)}
+                  label={t('page.markReadFrom', { name })}
+                  onPress={() => void markRead(page._id)}
+                >
+                  {page.readAt ? null : <View style={styles.dot} />}
+                </ActionRow>
+              </RowCard>
+            );
+          })}
+        </View>
+      )}
+    </ScreenScrollLayout>
   );
 }
 

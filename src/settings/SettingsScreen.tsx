@@ -5,7 +5,6 @@ import { useTranslation, type TextKey } from '../core/i18n';
 import { useMainNavigation, type RouteName } from '../core/navigation/MainRoutes';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
-import { ScreenShell } from '../core/ScreenShell';
 import { colors, spacing } from '../core/theme';
 import { toastError } from '../core/toast';
 import { showAlert } from '../platform/alert';
@@ -27,53 +26,51 @@ export function SettingsScreen() {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   return (
-    <ScreenShell>
-      <ScreenScrollLayout
-        keyboardAvoiding
-        keyboardShouldPersistTaps="handled"
-        lead={{
-          title: t('nav.settings'),
-          subtitle: t('settings.headerSubtitle'),
-          icon: 'settings-outline',
-        }}
-        contentContainerStyle={contentPadding}
-      >
-        <ProfileSection />
-        <MissionShebasSection />
-        <SignatureSection />
-        <LinkSection
-          title="settings.wifiConnectTitle"
-          hint="settings.wifiConnectDesc"
-          icon="wifi"
-          label="companyWifi.openList"
-          route="CompanyWifi"
-        />
-        <LinkSection
-          title="settings.homeLayoutTitle"
-          hint="settings.homeLayoutDesc"
-          icon="grid-outline"
-          label="settings.homeLayoutOpen"
-          route="HomeCustomize"
-        />
-        <LanguageSection />
-        <LinkSection
-          title="settings.devicesTitle"
-          hint="settings.devicesDesc"
-          icon="desktop-outline"
-          label="settings.connectWindows"
-          route="DesktopPairing"
-        />
-        <LinkSection
-          title="settings.supportTitle"
-          hint="settings.supportDesc"
-          icon="bug-outline"
-          label="settings.reportBug"
-          route="BugReport"
-        />
-        <AboutSection />
-        <SignOut />
-      </ScreenScrollLayout>
-    </ScreenShell>
+    <ScreenScrollLayout
+      keyboardAvoiding
+      keyboardShouldPersistTaps="handled"
+      lead={{
+        title: t('nav.settings'),
+        subtitle: t('settings.headerSubtitle'),
+        icon: 'settings-outline',
+      }}
+      contentContainerStyle={contentPadding}
+    >
+      <ProfileSection />
+      <MissionShebasSection />
+      <SignatureSection />
+      <LinkSection
+        title="settings.wifiConnectTitle"
+        hint="settings.wifiConnectDesc"
+        icon="wifi"
+        label="companyWifi.openList"
+        route="CompanyWifi"
+      />
+      <LinkSection
+        title="settings.homeLayoutTitle"
+        hint="settings.homeLayoutDesc"
+        icon="grid-outline"
+        label="settings.homeLayoutOpen"
+        route="HomeCustomize"
+      />
+      <LanguageSection />
+      <LinkSection
+        title="settings.devicesTitle"
+        hint="settings.devicesDesc"
+        icon="desktop-outline"
+        label="settings.connectWindows"
+        route="DesktopPairing"
+      />
+      <LinkSection
+        title="settings.supportTitle"
+        hint="settings.supportDesc"
+        icon="bug-outline"
+        label="settings.reportBug"
+        route="BugReport"
+      />
+      <AboutSection />
+      <SignOut />
+    </ScreenScrollLayout>
   );
 }
 

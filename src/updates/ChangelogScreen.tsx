@@ -7,7 +7,6 @@ import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { ScreenLead } from '../core/ScreenLead';
 import { ScreenStickyHeader } from '../core/ScreenScrollLayout';
-import { ScreenShell } from '../core/ScreenShell';
 import { colors, spacing, typography } from '../core/theme';
 import { getInstalledAppVersion, getLocalOtaJsVersion } from './appInfo';
 import { buildChangelog, type ChangelogEntry } from './changelog';
@@ -29,7 +28,7 @@ export function ChangelogScreen() {
   const bundleVersion = String(getLocalOtaJsVersion());
 
   return (
-    <ScreenShell>
+    <>
       <ScreenStickyHeader>
         <ScreenLead
           title={t('settings.changelogTitle')}
@@ -56,7 +55,7 @@ export function ChangelogScreen() {
         contentContainerStyle={[styles.list, { paddingBottom: spacing.screenPadding + bottom }]}
         showsVerticalScrollIndicator={false}
       />
-    </ScreenShell>
+    </>
   );
 }
 

@@ -54,9 +54,12 @@ function faultsOf(key: string, persian: string, english: string): string[] {
   return faults.map((fault) => `${key}: ${fault}`);
 }
 
-test('every text is complete and well spelled in both languages', () => {
-  const faults = Object.entries(allTexts()).flatMap(([key, [persian, english]]) =>
-    faultsOf(key, persian, english),
+test('every text is complete and well spelled in both languages, and stands where it is found', () => {
+  const faults = allTexts().flatMap(([namespace, texts]) =>
+    Object.entries(texts).flatMap(([key, [persian, english]]) => [
+      ...faultsOf(key, persian, english),
+      ...(key.startsWith(`${namespace}.`) ? [] : [`${key} stands among those of ${namespace}`]),
+    ]),
   );
   expect(faults).toEqual([]);
 });

@@ -1,91 +1,74 @@
+import { features } from '../feature';
+import { channelTexts } from './channel';
 import { commonTexts } from './common';
+import { errorBoundaryTexts } from './errorBoundary';
+import { loginTexts } from './login';
 import { navTexts } from './nav';
 import { tabsTexts } from './tabs';
-import { errorBoundaryTexts } from './errorBoundary';
-import { channelTexts } from './channel';
-import { loginTexts } from './login';
-import { onboardingTexts } from './onboarding';
-import { faceVerifyTexts } from './faceVerify';
-import { authTexts } from './auth';
-import { attendanceTexts } from './attendance';
-import { companyWifiTexts } from './companyWifi';
-import { homeTexts } from './home';
-import { settingsTexts } from './settings';
-import { desktopPairingTexts } from './desktopPairing';
-import { bugReportTexts } from './bugReport';
-import { inboxTexts } from './inbox';
-import { pageTexts } from './page';
-import { forceUpdateTexts } from './forceUpdate';
-import { financeTexts } from './finance';
-import { telecomTexts } from './telecom';
-import { pettyCashTexts } from './pettyCash';
-import { legalTexts } from './legal';
-import { callTexts } from './call';
-import { chatTexts } from './chat';
-import { evaluationTexts } from './evaluation';
-import { dataAssistantTexts } from './dataAssistant';
-import { tableSoccerTexts } from './tableSoccer';
-import { gameTexts } from './game';
-import { exportTexts } from './export';
-import { processingTexts } from './processing';
-import { foodTexts } from './food';
-import { projectsTexts } from './projects';
 
 /**
- * The texts by the first part of their keys. A namespace loads with the first of its texts that is
- * read, so that the login screen doesn't wait for those of every feature.
+ * The texts that the first screen and the frame around the features need. A namespace loads with
+ * the first of its texts that is read.
  */
-const NAMESPACES = {
+const FRAME_TEXTS = {
   common: () => commonTexts,
   nav: () => navTexts,
   tabs: () => tabsTexts,
   errorBoundary: () => errorBoundaryTexts,
   channel: () => channelTexts,
   login: () => loginTexts,
-  onboarding: () => onboardingTexts,
-  faceVerify: () => faceVerifyTexts,
-  auth: () => authTexts,
-  attendance: () => attendanceTexts,
-  companyWifi: () => companyWifiTexts,
-  home: () => homeTexts,
-  settings: () => settingsTexts,
-  desktopPairing: () => desktopPairingTexts,
-  bugReport: () => bugReportTexts,
-  inbox: () => inboxTexts,
-  page: () => pageTexts,
-  forceUpdate: () => forceUpdateTexts,
-  finance: () => financeTexts,
-  telecom: () => telecomTexts,
-  pettyCash: () => pettyCashTexts,
-  legal: () => legalTexts,
-  call: () => callTexts,
-  chat: () => chatTexts,
-  evaluation: () => evaluationTexts,
-  dataAssistant: () => dataAssistantTexts,
-  tableSoccer: () => tableSoccerTexts,
-  game: () => gameTexts,
-  export: () => exportTexts,
-  processing: () => processingTexts,
-  food: () => foodTexts,
-  projects: () => projectsTexts,
 };
+type FrameTexts = typeof FRAME_TEXTS;
 
-type Namespaces = typeof NAMESPACES;
+/** All texts by the first part of their keys; each feature declares its own beside them. */
+export interface TextNamespaces {
+  common: ReturnType<FrameTexts['common']>;
+  nav: ReturnType<FrameTexts['nav']>;
+  tabs: ReturnType<FrameTexts['tabs']>;
+  errorBoundary: ReturnType<FrameTexts['errorBoundary']>;
+  channel: ReturnType<FrameTexts['channel']>;
+  login: ReturnType<FrameTexts['login']>;
+}
+type Namespace = keyof TextNamespaces;
+
+/** A key in another namespace's file is none: it would never be found. */
+type KeysIn<Name extends Namespace> = keyof TextNamespaces[Name] & `${Name}.${string}`;
+export type AnyTextKey = { [Name in Namespace]: KeysIn<Name> }[Namespace];
+
+type Markers<Text> = Text extends `${string}{{${infer Name}}}${infer Rest}`
+  ? Name | Markers<Rest>
+  : never;
+type PersianOf<Key> = Key extends `${infer Name extends Namespace}.${string}`
+  ? Key extends keyof TextNamespaces[Name]
+    ? TextNamespaces[Name][Key] extends readonly [infer Persian, unknown]
+      ? Persian
+      : never
+    : never
+  : never;
+/** The names of the values that the text of a key holds. */
+export type ValuesIn<Key extends AnyTextKey> = Markers<PersianOf<Key>>;
+/** The keys of texts without values: what a variable or a property holds. */
 export type TextKey = {
-  [Name in keyof Namespaces]: keyof ReturnType<Namespaces[Name]>;
-}[keyof Namespaces];
+  [Key in AnyTextKey]: [ValuesIn<Key>] extends [never] ? Key : never;
+}[AnyTextKey];
 
-type Entries = Readonly<Record<string, readonly [fa: string, en: string]>>;
+export type Texts = Readonly<Record<string, readonly [fa: string, en: string]>>;
+
+function textsIn(namespace: string): Texts | undefined {
+  // Paths may end in a server's value, so only the catalogue's own entries count.
+  if (Object.hasOwn(FRAME_TEXTS, namespace)) return FRAME_TEXTS[namespace as keyof FrameTexts]();
+  const owner = features().find(({ texts = {} }) => Object.hasOwn(texts, namespace));
+  return owner?.texts?.[namespace]?.();
+}
 
 /** The Persian and the English text of a key; undefined for a path that is no key. */
 export function textsOf(path: string): readonly [fa: string, en: string] | undefined {
-  const name = path.slice(0, path.indexOf('.'));
-  // Paths may end in a server's value, so only the catalogue's own entries count.
-  if (!Object.hasOwn(NAMESPACES, name)) return undefined;
-  const entries: Entries = NAMESPACES[name as keyof Namespaces]();
-  return Object.hasOwn(entries, path) ? entries[path] : undefined;
+  const texts = textsIn(path.slice(0, path.indexOf('.')));
+  return texts && Object.hasOwn(texts, path) ? texts[path] : undefined;
 }
 
-export function allTexts(): Entries {
-  return Object.assign({}, ...Object.values(NAMESPACES).map((load) => load()));
+/** Every namespace with its texts. */
+export function allTexts(): [namespace: string, texts: Texts][] {
+  const loaders = Object.assign({}, FRAME_TEXTS, ...features().map(({ texts }) => texts));
+  return Object.entries<() => Texts>(loaders).map(([name, load]) => [name, load()]);
 }

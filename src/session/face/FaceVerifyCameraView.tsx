@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '../../core/AppText';
-import { runAfterInteractions } from '../../app/mainAppLoading';
+import { runAfterInteractions } from '../../core/runAfterInteractions';
 import { CameraPreview } from '../../platform/camera';
 import { FaceGuide } from './FaceGuide';
 import { styles } from './styles';

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { useTranslation } from '../../core/i18n';
-import { preloadMainApp } from '../../app/mainAppLoading';
 import { prefetchHomeSnapshot } from '../../home/homeSnapshot';
 import {
   useCameraPermission,
@@ -74,7 +73,6 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
   const { language } = i18n;
   useEffect(() => {
     if (!canVerify) return;
-    preloadMainApp();
     prefetchHomeSnapshot(language).catch(() => undefined);
   }, [canVerify, language]);
 

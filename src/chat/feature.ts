@@ -1,0 +1,13 @@
+import type { Feature } from '../core/feature';
+import { chatRoutes } from './routes';
+import { chatTexts } from './texts/chat';
+import { callTexts } from './texts/call';
+
+export const chat: Feature = {
+  texts: { chat: () => chatTexts, call: () => callTexts },
+  routes: chatRoutes,
+  pressedNotifications: {
+    ChatRoom: ({ conversationId }) =>
+      conversationId ? { name: 'ChatRoom', params: { conversationId } } : undefined,
+  },
+};

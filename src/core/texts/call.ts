@@ -1,5 +1,0 @@
-export const callTexts = {
-  'call.calling': ['در حال برقراری...', 'Calling...'],
-  'call.incoming': ['تماس ورودی', 'Incoming call'],
-  'call.connected': ['در تماس', 'Connected'],
-} as const;

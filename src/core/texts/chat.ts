@@ -1,6 +1,0 @@
-export const chatTexts = {
-  'chat.title': ['چت', 'Chats'],
-  'chat.newChat': ['چت جدید', 'New chat'],
-  'chat.newGroup': ['گروه جدید', 'New group'],
-  'chat.groupCall': ['تماس گروهی', 'Group call'],
-} as const;

@@ -1,3 +1,0 @@
-export const evaluationTexts = {
-  'evaluation.title': ['ارزشیابی', 'Evaluation'],
-} as const;

@@ -1,3 +1,0 @@
-export const gameTexts = {
-  'game.title': ['بازی بی‌پایان', 'Endless Runner'],
-} as const;

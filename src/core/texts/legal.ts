@@ -1,3 +1,0 @@
-export const legalTexts = {
-  'legal.newRequest': ['درخواست قرارداد جدید', 'New contract request'],
-} as const;

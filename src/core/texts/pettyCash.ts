@@ -1,3 +1,0 @@
-export const pettyCashTexts = {
-  'pettyCash.receiptPhoto': ['عکس فاکتور', 'Receipt photo'],
-} as const;

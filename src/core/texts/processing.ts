@@ -1,3 +1,0 @@
-export const processingTexts = {
-  'processing.title': ['فراوری', 'Processing'],
-} as const;

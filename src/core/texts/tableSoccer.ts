@@ -1,3 +1,0 @@
-export const tableSoccerTexts = {
-  'tableSoccer.title': ['فوتبال دکمه‌ای', 'Table Soccer'],
-} as const;

@@ -1,0 +1,9 @@
+export const pettyCashTexts = {
+  'pettyCash.receiptPhoto': ['عکس فاکتور', 'Receipt photo'],
+} as const;
+
+declare module '../../core/texts/catalogue' {
+  interface TextNamespaces {
+    pettyCash: typeof pettyCashTexts;
+  }
+}

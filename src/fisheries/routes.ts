@@ -1,0 +1,66 @@
+import type { RouteRow } from '../core/navigation/routeRow';
+
+export type FarmSection =
+  | 'workflow'
+  | 'identity'
+  | 'status'
+  | 'card'
+  | 'plans'
+  | 'inspections'
+  | 'ponds'
+  | 'inventory'
+  | 'shop'
+  | 'harvests'
+  | 'tonnage'
+  | 'labs'
+  | 'contracts';
+
+declare module '../core/navigation/MainRoutes' {
+  interface RouteParameters {
+    Fisheries: undefined;
+    FisheriesFarms: undefined;
+    FisheriesFarmNew: undefined;
+    FisheriesReports: undefined;
+    FisheriesExports: undefined;
+    FisheriesFarm: { farmId: string };
+    FisheriesFarmSection: { farmId: string; section?: FarmSection };
+    FisheriesTonnageForm: { farmId: string; estimateId?: string };
+    FisheriesPondForm: { farmId: string; pondIndex?: number | string };
+    FisheriesInventoryForm: { farmId: string };
+    FisheriesShopSend: {
+      farmId: string;
+      lineId: string;
+      fishWeightGrams?: number;
+      amountTons?: number;
+      fishType?: string;
+    };
+    FisheriesShops: undefined;
+    FisheriesShopDetail: { farmId: string; shipmentId: string; item: PlainRecord };
+    FisheriesInspectionForm: { farmId: string; inspectionId?: string };
+    FisheriesLabForm: { farmId: string; labId?: string };
+    FisheriesLabRoundDetail: { farmId: string; roundId: string };
+    FisheriesContractForm: {
+      farmId: string;
+      contractId?: string;
+      copyFromId?: string;
+      linkInspectionId?: string;
+    };
+    FisheriesPlanForm: { farmId: string; planId?: string };
+    FisheriesPlanDetail: { farmId: string; planId: string };
+    ProcessingHub: undefined;
+    ProcessingFactoryForm: { factoryId?: string } | undefined;
+    ProcessingFactory: { factoryId: string; name?: string };
+    ProcessingSessionForm: { factoryId: string; sessionId?: string };
+    ProcessingSession: { factoryId: string; sessionId: string };
+    FisheriesRecordDetail: {
+      farmId: string;
+      kind: 'inspection' | 'contract' | 'tonnage' | 'pond';
+      recordId?: string;
+      pondIndex?: number | string;
+    };
+    FisheriesPlanTruckDetail: { farmId: string; planId: string; truckIndex?: number };
+    FisheriesLabFiles: undefined;
+  }
+}
+
+export const fisheriesRoutes: readonly RouteRow[] = [];

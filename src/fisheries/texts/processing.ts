@@ -1,0 +1,9 @@
+export const processingTexts = {
+  'processing.title': ['فراوری', 'Processing'],
+} as const;
+
+declare module '../../core/texts/catalogue' {
+  interface TextNamespaces {
+    processing: typeof processingTexts;
+  }
+}

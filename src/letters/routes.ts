@@ -1,0 +1,16 @@
+import type { RouteRow } from '../core/navigation/routeRow';
+declare module '../core/navigation/MainRoutes' {
+  interface RouteParameters {
+    Correspondence: undefined;
+    CorrespondenceBucket: { folder?: string } | undefined;
+    CorrespondenceDetail: { letterId: string; folder?: string };
+    CorrespondenceCompose: { letterId?: string; replyMode?: boolean } | undefined;
+    CorrespondencePrint: { letterId: string };
+    SignatureDraw: undefined;
+    Legal: undefined;
+    LegalCreate: undefined;
+    LegalDetail: { id: string };
+  }
+}
+
+export const lettersRoutes: readonly RouteRow[] = [];

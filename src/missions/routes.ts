@@ -1,0 +1,33 @@
+import type { RouteRow } from '../core/navigation/routeRow';
+import type { PlainRecord } from '../core/navigation/MainRoutes';
+
+export type ReceiptUpload = {
+  rowIndex: number;
+  url: string;
+  field: string;
+  draftRows: PlainRecord[];
+};
+
+declare module '../core/navigation/MainRoutes' {
+  interface RouteParameters {
+    Mission: undefined;
+    MissionBucket: { bucket?: string; title?: string } | undefined;
+    MissionCreate: { missionId?: string; resubmitFromId?: string } | undefined;
+    MissionDetail: { missionId: string; receiptUpload?: ReceiptUpload };
+    MissionAccounting: { employeeId?: string; employeeName?: string } | undefined;
+    MissionPrint: { missionId: string };
+    MissionTicket: { missionId: string };
+    ReceiptCamera:
+      | {
+          missionId?: string;
+          category?: string;
+          rowIndex?: number;
+          field?: string;
+          draftRows?: PlainRecord[];
+          accountId?: string;
+        }
+      | undefined;
+  }
+}
+
+export const missionsRoutes: readonly RouteRow[] = [];

@@ -1,0 +1,6 @@
+import type { Feature } from '../core/feature';
+import { inboxTexts } from './texts';
+
+export const notifications: Feature = {
+  texts: { inbox: () => inboxTexts },
+};

@@ -1,0 +1,38 @@
+export const desktopPairingTexts = {
+  'desktopPairing.title': ['اتصال ویندوز', 'Connect Windows'],
+  'desktopPairing.subtitle': [
+    'کد QR را در Velm Windows اسکن کنید یا کد اتصال را وارد کنید.',
+    'Scan the QR on Velm Windows or enter the pairing code.',
+  ],
+  'desktopPairing.scanTab': ['اسکن QR', 'Scan QR'],
+  'desktopPairing.codeTab': ['ورود کد', 'Enter code'],
+  'desktopPairing.scanHint': ['کد QR را داخل کادر قرار دهید.', 'Align the QR inside the frame.'],
+  'desktopPairing.codeHint': [
+    'کد ۸ رقمی زیر QR در Velm Windows را وارد کنید.',
+    'Enter the 8-character code shown below the QR on Velm Windows.',
+  ],
+  'desktopPairing.codePlaceholder': ['ABCD1234', 'ABCD1234'],
+  'desktopPairing.codeLabel': ['کد', 'Code'],
+  'desktopPairing.codeTooShort': ['کد نامعتبر است.', 'Invalid code.'],
+  'desktopPairing.confirmTitle': ['اجازهٔ ورود در ویندوز می‌دهید؟', 'Allow sign-in on Windows?'],
+  'desktopPairing.windowsPc': ['Windows PC', 'Windows PC'],
+  'desktopPairing.unknownDevice': ['دستگاه ویندوزی', 'Windows device'],
+  'desktopPairing.approve': ['تأیید اتصال', 'Approve connection'],
+  'desktopPairing.success': [
+    'ویندوز متصل شد. به Velm Windows برگردید.',
+    'Desktop connected. Return to Velm Windows.',
+  ],
+  'desktopPairing.failed': ['اتصال ناموفق بود.', 'Connection failed.'],
+  'desktopPairing.cameraPermission': [
+    'برای اسکن QR به دوربین نیاز است.',
+    'Camera access is required to scan QR codes.',
+  ],
+  'desktopPairing.grantCamera': ['اجازهٔ دوربین', 'Allow camera'],
+  'desktopPairing.next': ['ادامه', 'Continue'],
+} as const;
+
+declare module '../core/texts/catalogue' {
+  interface TextNamespaces {
+    desktopPairing: typeof desktopPairingTexts;
+  }
+}

@@ -1,0 +1,17 @@
+import type { Feature } from '../core/feature';
+import { projectNotificationTexts } from './notificationTexts';
+import { projectsRoutes } from './routes';
+import { projectsTexts } from './texts/projects';
+import { exportTexts } from './texts/export';
+
+export const projects: Feature = {
+  texts: { projects: () => projectsTexts, export: () => exportTexts },
+  routes: projectsRoutes,
+  notificationTexts: projectNotificationTexts,
+  pressedNotifications: {
+    Projects: ({ cardId, boardId }) =>
+      cardId
+        ? { name: 'ProjectCard', params: { cardId, ...(boardId ? { boardId } : {}) } }
+        : { name: 'Projects' },
+  },
+};
