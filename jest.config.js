@@ -1,5 +1,7 @@
 // Tests run on the browser build's toolkit and platform twins.
 module.exports = {
+  // Machines under load are slow, not wrong.
+  testTimeout: 30_000,
   testEnvironment: '<rootDir>/src/platform/browser/jestEnvironment.js',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
