@@ -2,9 +2,9 @@ import { act, render, screen } from '@testing-library/react';
 import { View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { api } from '../gateway/api';
+import type { SessionUser } from '../gateway/endpoints/authentication';
 import { setToken } from '../gateway/transport';
 import { useAuth } from '../session/AuthProvider';
-import type { SessionUser } from '../session/sessionUser';
 import { AppSettingsProvider, useAppSettings } from './AppSettingsProvider';
 
 jest.mock('../session/AuthProvider', () => ({ useAuth: jest.fn() }));

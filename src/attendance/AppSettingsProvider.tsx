@@ -1,8 +1,8 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { api } from '../gateway/api';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import { getToken } from '../gateway/transport';
 import { useAuth } from '../session/AuthProvider';
-import type { SystemSettings, UserSettings } from './settings';
 
 interface Settings {
   /** Null until they are read, and when that failed. */
@@ -55,8 +55,8 @@ export function AppSettingsProvider({ children }: { children: ReactNode }) {
 async function readSettings(): Promise<Settings | undefined> {
   if (!getToken()) return undefined;
   const [mine, system] = await Promise.all([
-    api.getMySettings<UserSettings>().catch(() => undefined),
-    api.getSystemSettings<SystemSettings>().catch(() => undefined),
+    api.getMySettings().catch(() => undefined),
+    api.getSystemSettings().catch(() => undefined),
   ]);
   return { userSettings: mine?.data ?? null, systemSettings: system?.data ?? {} };
 }

@@ -6,10 +6,10 @@ import { formatDateJalali, formatTimeTehranShort } from '../core/dates';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import { Icon } from '../platform/Icon';
 import type { ReportDay } from './attendanceReport';
 import { formatPresenceDurationText } from './presence';
-import type { AttendanceCheck } from './todayChecks';
 
 interface ReportDayRowProps {
   entry: ReportDay;

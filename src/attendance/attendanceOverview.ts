@@ -2,10 +2,10 @@ import { failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
 import { isTransientServiceError, retryTransient } from '../core/retry';
 import { api } from '../gateway/api';
-import type { SessionUser } from '../session/sessionUser';
-import type { LocationLog } from './pendingLogs';
-import { allowedWorkPlaceIds, type SystemSettings, type UserSettings } from './settings';
-import { parseTodayChecksPayload, type ParsedTodayChecks, type TodayChecks } from './todayChecks';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import type { LocationLog } from '../gateway/endpoints/tracking';
+import { allowedWorkPlaceIds } from './settings';
+import { parseTodayChecksPayload, type ParsedTodayChecks } from './todayChecks';
 
 /** The employee's day, as the attendance screen shows it. */
 export interface AttendanceOverview extends ParsedTodayChecks {
@@ -26,14 +26,14 @@ const ifAnswered = <T>(answer: Promise<T>): Promise<T | undefined> => answer.cat
 
 function fetchParts() {
   return Promise.all([
-    api.getMyTodayChecks<TodayChecks>(),
-    ifAnswered(api.getMySettings<UserSettings>()),
-    ifAnswered(api.getWorkPlaces<unknown>()),
-    ifAnswered(api.getMyActiveMission<object>()),
-    ifAnswered(api.getSystemSettings<SystemSettings>()),
-    ifAnswered(api.getMyActiveLeave<object>()),
-    ifAnswered(api.getMyLatestLocationLog<LocationLog | null>()),
-    ifAnswered(api.getMe<SessionUser>()),
+    api.getMyTodayChecks(),
+    ifAnswered(api.getMySettings()),
+    ifAnswered(api.getWorkPlaces()),
+    ifAnswered(api.getMyActiveMission()),
+    ifAnswered(api.getSystemSettings()),
+    ifAnswered(api.getMyActiveLeave()),
+    ifAnswered(api.getMyLatestLocationLog()),
+    ifAnswered(api.getMe()),
   ]);
 }
 

@@ -1,3 +1,4 @@
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import {
   filterDays,
   rangeForPreset,
@@ -6,7 +7,6 @@ import {
   type RangePreset,
 } from './attendanceReport';
 import { formatPresenceDurationText } from './presence';
-import type { AttendanceCheck } from './todayChecks';
 
 it.each<[RangePreset, string, string, string]>([
   ['today', '2024-03-03', '2024-03-03', '2024-03-03'],

@@ -4,13 +4,10 @@ import {
   todayGregorianTehran,
 } from '../core/dates';
 import { api } from '../gateway/api';
+import type { AttendanceCheck, MonthSummary } from '../gateway/endpoints/attendance';
 import { calculatePresenceMinutes, isPunch, punchesInOrder } from './presence';
 import { tehranYmdFromDate } from './punchSnapshot';
-import {
-  parseTodayChecksPayload,
-  type AttendanceCheck,
-  type ParsedTodayChecks,
-} from './todayChecks';
+import { parseTodayChecksPayload, type ParsedTodayChecks } from './todayChecks';
 
 export type RangePreset = 'today' | '7d' | '30d' | 'month' | 'custom';
 export type DayFilter = 'all' | 'present' | 'incomplete';
@@ -19,11 +16,6 @@ export type DayFilter = 'all' | 'present' | 'incomplete';
 export interface DayRange {
   from: string;
   to: string;
-}
-
-interface MonthSummary {
-  daysPresent?: number | null;
-  totalHours?: number | null;
 }
 
 export interface AttendanceReport extends ParsedTodayChecks {
@@ -84,8 +76,8 @@ export async function fetchAttendanceReport(range: DayRange): Promise<Attendance
   const now = Date.now();
   const [year, month] = isoDateToJalali(todayGregorianTehran(new Date(now))) ?? [];
   const [checks, summary] = await Promise.all([
-    isToday(range, now) ? api.getMyTodayChecks<unknown>() : api.getMyCheckHistory<unknown>(range),
-    api.getMyAttendanceSummary<MonthSummary>({ year, month }).catch(() => null),
+    isToday(range, now) ? api.getMyTodayChecks() : api.getMyCheckHistory(range),
+    api.getMyAttendanceSummary({ year, month }).catch(() => null),
   ]);
   return {
     ...parseTodayChecksPayload(checks.data),

@@ -1,9 +1,9 @@
 import type { TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import type { IconName } from '../platform/Icon';
 import type { AttendanceOverview } from './attendanceOverview';
 import { calculatePresenceMinutes, startOfDayTehranLocal } from './presence';
-import type { AttendanceCheck } from './todayChecks';
 
 export interface AttendanceStatus {
   text: TextKey;

@@ -1,3 +1,4 @@
+import type { CompanyWifiNetwork } from '../gateway/endpoints/settings';
 import { androidApiLevel } from '../platform/deviceInfo';
 import { nativeModule } from '../platform/nativeModules';
 import type { BackgroundLocationModule, VisibleNetwork } from '../platform/nativeModuleTypes';
@@ -7,7 +8,6 @@ import {
   connectSelectedCompanyWifi,
   ensureWifiScanPermission,
   visibleCompanyNetworksOnly,
-  type CompanyWifiNetwork,
 } from './companyWifi';
 
 jest.mock('../gateway/api', () => ({ api: {} }));

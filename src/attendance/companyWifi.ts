@@ -1,19 +1,9 @@
 import { api } from '../gateway/api';
+import type { CompanyWifi, CompanyWifiNetwork } from '../gateway/endpoints/settings';
 import { androidApiLevel } from '../platform/deviceInfo';
 import { nativeModule } from '../platform/nativeModules';
 import type { CompanyWifiConnection, VisibleNetwork } from '../platform/nativeModuleTypes';
 import { hasPermission, requestPermission } from '../platform/permissions';
-
-/** A network that the employee may join. The password goes to the phone's radio and nowhere else. */
-export interface CompanyWifiNetwork {
-  ssid: string;
-  password: string;
-  /** The configured access point; may be empty, as may the place's name and the zone. */
-  bssid: string;
-  placeId: string;
-  placeName: string;
-  zone: string;
-}
 
 /** One that is in range. */
 export interface VisibleCompanyNetwork extends CompanyWifiNetwork {
@@ -48,11 +38,10 @@ export async function ensureWifiScanPermission(): Promise<boolean> {
 }
 
 export async function fetchCompanyWifiNetworks() {
-  const answer = await api.getMyWifiNetworks<CompanyWifiNetwork>();
-  const { networks, configuredApCount, connectableApCount } = (
-    answer.data && typeof answer.data === 'object' ? answer.data : answer
-  ) as Record<string, unknown>;
-  const list = Array.isArray(networks) ? (networks as CompanyWifiNetwork[]) : [];
+  const answer = await api.getMyWifiNetworks();
+  const { networks, configuredApCount, connectableApCount } =
+    answer.data ?? (answer as CompanyWifi);
+  const list = Array.isArray(networks) ? networks : [];
   return {
     networks: list,
     configuredApCount: Number(configuredApCount) || 0,

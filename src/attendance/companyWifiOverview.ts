@@ -1,5 +1,6 @@
 import { failureMessage } from '../core/failureText';
 import type { TextKey } from '../core/i18n';
+import type { CompanyWifiNetwork } from '../gateway/endpoints/settings';
 import type { CompanyWifiConnection } from '../platform/nativeModuleTypes';
 import {
   ensureWifiScanPermission,
@@ -8,7 +9,6 @@ import {
   registerCompanyWifiSuggestions,
   scanVisibleCompanyWifi,
   visibleCompanyNetworksOnly,
-  type CompanyWifiNetwork,
   type VisibleCompanyNetwork,
 } from './companyWifi';
 

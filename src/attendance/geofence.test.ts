@@ -1,3 +1,4 @@
+import type { WorkPlace } from '../gateway/endpoints/organization';
 import {
   buildGeofenceOptionsFromSystemSettings,
   haversineMeters,
@@ -7,7 +8,6 @@ import {
   buildAccessPointsFromPlace,
   shouldHoldStickyWifiPresence,
   type StickyPresenceInput,
-  type WorkPlace,
 } from './wifiPresence';
 
 const DEGREE_METERS = haversineMeters(0, 0, 1, 0);

@@ -1,10 +1,11 @@
 import { clamp } from '../core/clamp';
-import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
+import type { WorkPlace } from '../gateway/endpoints/organization';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import { isFlagOn } from './settings';
 import {
   buildAccessPointsFromPlace,
   matchesAccessPoint,
   type WifiAccessPoint,
-  type WorkPlace,
 } from './wifiPresence';
 
 export interface GeofenceEntry {

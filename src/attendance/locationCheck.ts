@@ -1,21 +1,22 @@
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
+import type { WorkPlace } from '../gateway/endpoints/organization';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import type { LocationLog, TrackingResolution } from '../gateway/endpoints/tracking';
 import { getToken } from '../gateway/transport';
 import { readDeviceSignals, type DeviceSignals } from './deviceSignals';
 import { buildGeofenceOptionsFromSystemSettings, pickInsideWorkplace } from './geofence';
 import { currentPositionOwner, flushPending, recordLocationLog } from './locationQueue';
 import { getPositionFromNative, setNotificationState, type LocationFix } from './nativeLocation';
-import type { LocationLog } from './pendingLogs';
 import { syncPunchSnapshotToNative } from './punchSnapshot';
-import { allowedWorkPlaceIds, type SystemSettings, type UserSettings } from './settings';
-import { parseTodayChecksPayload, type AttendanceCheck } from './todayChecks';
-import type { ActiveMission, TrackingResolution } from './trackingContext';
-import { resolveTrackingLocally, type TrackingState } from './trackingState';
+import { allowedWorkPlaceIds } from './settings';
+import { parseTodayChecksPayload } from './todayChecks';
+import { resolveTrackingLocally } from './trackingState';
 import {
   placeMatchesDeviceBssid,
   placeOfPunch,
   shouldHoldStickyWifiPresence,
-  type WorkPlace,
 } from './wifiPresence';
 
 const SAME_SPOT_MS = 45_000;
@@ -69,7 +70,10 @@ function isSameSpot({ lat, lng }: Position): boolean {
   return false;
 }
 
-async function dataOf<T>(answer: Promise<{ data?: T | null }>, standard: T): Promise<T> {
+async function dataOf<T, Standard>(
+  answer: Promise<{ data?: T }>,
+  standard: Standard,
+): Promise<NonNullable<T> | Standard> {
   try {
     return (await answer).data ?? standard;
   } catch {
@@ -89,11 +93,11 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   if (isSameSpot(position)) return;
 
   const [state, workPlaces, settings, systemSettings, todayChecks] = await Promise.all([
-    dataOf<TrackingState | null>(api.getTrackingState('foreground'), null),
-    dataOf<WorkPlace[]>(api.getWorkPlaces(), []),
-    dataOf<UserSettings | null>(api.getMySettings(), null),
-    dataOf<SystemSettings>(api.getSystemSettings(), {}),
-    dataOf<unknown>(api.getMyTodayChecks(), null),
+    dataOf(api.getTrackingState('foreground'), null),
+    dataOf(api.getWorkPlaces(), []),
+    dataOf(api.getMySettings(), null),
+    dataOf(api.getSystemSettings(), {}),
+    dataOf(api.getMyTodayChecks(), null),
   ]);
   const resolution = state?.resolution ?? (await resolveLocally(settings, systemSettings));
   const onMission = resolution.state === 'mission';
@@ -129,7 +133,7 @@ async function resolveLocally(
   settings: UserSettings | null,
   systemSettings: SystemSettings,
 ): Promise<TrackingResolution> {
-  const mission = await dataOf<ActiveMission | null>(api.getMyActiveMission(), null);
+  const mission = await dataOf(api.getMyActiveMission(), null);
   return (await resolveTrackingLocally(settings, systemSettings, mission)).resolution;
 }
 

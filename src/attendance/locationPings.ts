@@ -4,22 +4,17 @@ import { getToken } from '../gateway/transport';
 import { readDeviceSignals } from './deviceSignals';
 import { getPositionFromNative } from './nativeLocation';
 
-/** A question of the gateway for the phone's position. */
-export interface LocationPing {
-  _id?: string;
-}
-
 /** Answers the gateway's open questions for the phone's position. */
 export const runPendingLocationPingResponses = singleFlight(async () => {
   if (!getToken()) return;
   try {
-    const { data: pings } = await api.getMyPendingLocationPings<LocationPing[]>();
+    const { data: pings } = await api.getMyPendingLocationPings();
     if (!Array.isArray(pings) || pings.length === 0) return;
     const { coords } = await getPositionFromNative();
     const answer = {
       lat: coords.latitude,
       lng: coords.longitude,
-      accuracy: Number.isFinite(coords.accuracy) ? coords.accuracy : undefined,
+      accuracy: Number.isFinite(coords.accuracy) ? coords.accuracy! : undefined,
       isMocked: coords.isMock,
       ...(await readDeviceSignals()),
     };

@@ -1,5 +1,5 @@
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import type { Scripted } from '../gateway/scriptedHttp';
-import type { LocationLog } from './pendingLogs';
 import { newTestGateway, startTestApp, type TestGateway } from './trackingFixture';
 
 jest.mock('../platform/http', () => ({

@@ -1,3 +1,4 @@
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
@@ -11,7 +12,6 @@ import {
   saveUnconfirmedLogs,
   sortPendingLogsByTimestamp,
   withoutLogs,
-  type LocationLog,
 } from './pendingLogs';
 import { queueOwner } from './queueOwner';
 import { persistsLocations } from './trackingState';
@@ -49,8 +49,8 @@ function send(
     await saveUnconfirmedLogs(owner.id, logs).catch(() => {});
 
     if (!owner.session.stillMine()) return false;
-    const answer = await api.recordLocationLogs<unknown>(logs);
-    if (!(answer as { success?: unknown }).success) return false;
+    const { success } = await api.recordLocationLogs(logs);
+    if (!success) return false;
     await changePendingLogs(owner.id, (queue) => withoutLogs(queue, logs));
     await saveUnconfirmedLogs(owner.id, []);
     return true;
@@ -60,7 +60,7 @@ function send(
 async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
   const sent = await loadUnconfirmedLogs(owner.id);
   if (sent.length === 0) return;
-  const latest = await api.getMyLatestLocationLog<LocationLog | null>().catch((error: unknown) => {
+  const latest = await api.getMyLatestLocationLog().catch((error: unknown) => {
     // A gateway that refuses to say must not keep the queue from moving.
     if (error instanceof GatewayError) return undefined;
     throw error;

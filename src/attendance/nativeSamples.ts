@@ -1,6 +1,7 @@
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { clearPendingNativeLocationLogs, getPendingNativeLocationLogs } from './nativeLocation';
-import { changePendingLogs, withoutLogs, type LocationLog } from './pendingLogs';
+import { changePendingLogs, withoutLogs } from './pendingLogs';
 import { queueOwner } from './queueOwner';
 
 /** A sample of the native service, with its fields as they were stored there. */

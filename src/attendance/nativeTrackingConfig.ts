@@ -1,18 +1,20 @@
 import { retryTransient } from '../core/retry';
 import { api } from '../gateway/api';
+import type { ActiveMission } from '../gateway/endpoints/missions';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import type {
+  TrackingResolution,
+  TrackingState,
+  WindowConfig,
+} from '../gateway/endpoints/tracking';
 import { allowedPlacesWithPosition } from './geofence';
 import { setNativeLeaveWindows } from './nativeLocation';
 import {
   readAttendanceIntervalMinutes,
   resolveMissionTrackingIntervalMinutes,
 } from './samplingInterval';
-import type { SystemSettings, UserSettings } from './settings';
-import {
-  buildLocalNativeConfig,
-  type ActiveMission,
-  type TrackingResolution,
-} from './trackingContext';
-import { resolveTrackingLocally, type TrackingState, type WindowConfig } from './trackingState';
+import { buildLocalNativeConfig } from './trackingContext';
+import { resolveTrackingLocally } from './trackingState';
 import { buildAccessPointsFromPlace } from './wifiPresence';
 import { DAY_MINUTES, workingDaysCsvFromSettings } from './workingWindows';
 
@@ -114,10 +116,10 @@ async function readTrackingSources(appState: string) {
     const [state, mine, system, mission] = await retryTransient(
       () =>
         Promise.all([
-          api.getTrackingState<TrackingState>(appState),
-          api.getMySettings<UserSettings | null>(),
-          api.getSystemSettings<SystemSettings>(),
-          api.getMyActiveMission<ActiveMission>(),
+          api.getTrackingState(appState),
+          api.getMySettings(),
+          api.getSystemSettings(),
+          api.getMyActiveMission(),
         ]),
       { attempts: 3, baseDelayMs: 400 },
     );

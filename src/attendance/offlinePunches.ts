@@ -2,6 +2,7 @@ import { unawaited } from '../core/unawaited';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { currentSession } from '../gateway/currentSession';
+import type { NewPunch } from '../gateway/endpoints/attendance';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -10,7 +11,7 @@ import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure'
 import { changeQueues, queueKeyOf, queueOwner, readQueue } from './queueOwner';
 
 export type PunchChannel = 'nfc' | 'qr';
-export type PunchBody = Record<string, unknown>;
+export type PunchBody = NewPunch;
 
 /** A punch that waits for the network. */
 export interface OfflinePunch {
@@ -176,10 +177,10 @@ function remove(id: string, owner: string): Promise<void> {
   });
 }
 
-export function sendPunch<T>(gateway: PunchGateway, channel: PunchChannel, body: PunchBody) {
+export function sendPunch(gateway: PunchGateway, channel: PunchChannel, body: PunchBody) {
   return channel === 'qr'
-    ? gateway.recordQrLocationCheck<T>(body)
-    : gateway.recordNfcLocationCheck<T>(body);
+    ? gateway.recordQrLocationCheck(body)
+    : gateway.recordNfcLocationCheck(body);
 }
 
 export async function getPendingPunchCount(): Promise<number> {

@@ -1,22 +1,6 @@
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import { keyValueStore } from '../platform/keyValueStore';
 import { changeQueues, queueKeyOf, readQueue } from './queueOwner';
-
-/** One position as the gateway stores it; a field without a value is left out. */
-export interface LocationLog {
-  /** ISO text. */
-  timestamp?: string;
-  lat?: number | null;
-  lng?: number | null;
-  accuracy?: number;
-  isMocked?: boolean;
-  altitude?: number;
-  workPlaceId?: string;
-  floorNumber?: unknown;
-  inside?: boolean;
-  wifiSsid?: string;
-  wifiBSSID?: string;
-  batteryLevel?: number;
-}
 
 const PENDING_LOGS_KEY = 'pending_location_logs';
 const UNCONFIRMED_LOGS_KEY = 'velm_unconfirmed_location_logs';

@@ -1,5 +1,5 @@
+import type { AttendanceCheck, PowerOutage } from '../gateway/endpoints/attendance';
 import { calculatePresenceMinutes, formatPresenceDurationText } from './presence';
-import type { AttendanceCheck, PowerOutage } from './todayChecks';
 
 const at = (clock: string, day = '2026-05-04') => `${day}T${clock}:00+03:30`;
 const DAY_START = at('00:00');

@@ -1,5 +1,5 @@
 import { todayGregorianTehran } from '../core/dates';
-import type { AttendanceCheck, PowerOutage } from './todayChecks';
+import type { AttendanceCheck, PowerOutage } from '../gateway/endpoints/attendance';
 
 type Instant = Date | string | number | null | undefined;
 

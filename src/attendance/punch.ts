@@ -42,14 +42,6 @@ export interface LeaveQuestions {
   end_leave_on_enter: LeaveQuestion;
 }
 
-interface PunchAnswer {
-  type?: string;
-  nfcLabel?: string;
-  qrLabel?: string;
-  workPlaceName?: string;
-  workPlaceId?: string | { name?: string } | null;
-}
-
 const CONFIRMATIONS = {
   early_leave_exit: 'confirmEarlyLeaveExit',
   end_leave_on_enter: 'confirmEndLeaveOnEnter',
@@ -81,7 +73,7 @@ export async function makePunch(
     const send = async (confirmation?: PunchBody): Promise<PunchOutcome> => {
       // Without a status it counts as unsent, so the punch waits for the employee who made it.
       if (!session.stillMine()) throw new Error('');
-      const answer = await sendPunch<PunchAnswer>(api, channel, { ...body, ...confirmation });
+      const answer = await sendPunch(api, channel, { ...body, ...confirmation });
       const outcome = readAnswer(answer);
       if (session.stillMine()) applyPunchTrackingSideEffects(outcome.type);
       return outcome;
@@ -106,7 +98,7 @@ export async function makePunch(
   }
 }
 
-function readAnswer({ meta, data }: { meta?: PunchAnswer; data?: PunchAnswer }) {
+function readAnswer({ meta, data }: Awaited<ReturnType<typeof sendPunch>>) {
   const place = data?.workPlaceId;
   const label = meta?.nfcLabel ?? meta?.qrLabel ?? data?.nfcLabel ?? data?.qrLabel;
   const placeName = meta?.workPlaceName ?? (typeof place === 'object' ? place?.name : undefined);

@@ -1,6 +1,6 @@
 import { todayGregorianTehran } from '../core/dates';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import { setPunchSnapshot } from './nativeLocation';
-import type { AttendanceCheck } from './todayChecks';
 
 /** The instant's day in Tehran; empty for an unreadable time. */
 export function tehranYmdFromDate(instant: string | number | Date | null | undefined): string {

@@ -1,9 +1,9 @@
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import {
   getNextTrackingWindowResumeTehran,
   resolveAdaptiveAttendanceIntervalMinutes,
   resolveMissionTrackingIntervalMinutes,
 } from './samplingInterval';
-import type { SystemSettings, UserSettings } from './settings';
 
 /** A clock time in Tehran; 4 May 2026 is a Monday. */
 const tehran = (day: number, clock: string) => new Date(`2026-05-0${day}T${clock}:00+03:30`);

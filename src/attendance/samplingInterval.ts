@@ -1,9 +1,11 @@
 import { clamp } from '../core/clamp';
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
+import type { ActiveMission } from '../gateway/endpoints/missions';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import { minDistanceToAllowedWorkplacesMeters } from './geofence';
 import { getLastGoodFix } from './nativeLocation';
-import { isFlagOn, numberIfSet, type SystemSettings, type UserSettings } from './settings';
-import { isInTrackingWindow, type ActiveMission } from './trackingContext';
+import { isFlagOn, numberIfSet } from './settings';
+import { isInTrackingWindow } from './trackingContext';
 import {
   effectiveWorkingDaysJs,
   extendedWindowForJsDay,

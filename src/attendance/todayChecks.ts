@@ -1,24 +1,4 @@
-import type { PunchType } from './nativeLocation';
-
-/** One recorded punch. */
-export interface AttendanceCheck {
-  _id?: string;
-  type?: PunchType | string;
-  timestamp?: string;
-  source?: string;
-  receivedAt?: string;
-  /** An id, or the workplace itself. */
-  workPlaceId?: string | { _id?: string; name?: string; code?: string } | null;
-}
-
-export interface PowerOutage {
-  startAt?: string;
-  endAt?: string;
-  graceMinutesAfterEnd?: number | string | null;
-}
-
-/** What the gateway tells about today's punches; older ones send the bare list. */
-export type TodayChecks = AttendanceCheck[] | Partial<ParsedTodayChecks>;
+import type { AttendanceCheck, Checks, PowerOutage } from '../gateway/endpoints/attendance';
 
 export interface ParsedTodayChecks {
   /** Newest first. */
@@ -28,10 +8,11 @@ export interface ParsedTodayChecks {
   powerOutages: PowerOutage[];
 }
 
-export function parseTodayChecksPayload(payload: unknown): ParsedTodayChecks {
-  const { checks, lastGlobalCheck, powerOutages } = (
-    Array.isArray(payload) ? { checks: payload } : (payload ?? {})
-  ) as Partial<ParsedTodayChecks>;
+export function parseTodayChecksPayload(payload: Checks | null | undefined): ParsedTodayChecks {
+  const day: Partial<ParsedTodayChecks> = Array.isArray(payload)
+    ? { checks: payload }
+    : (payload ?? {});
+  const { checks, lastGlobalCheck, powerOutages } = day;
   if (!Array.isArray(checks)) return { checks: [], lastGlobalCheck: null, powerOutages: [] };
   return {
     checks,

@@ -1,4 +1,4 @@
-import type { SystemSettings, UserSettings } from './settings';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import {
   buildLocalNativeConfig,
   isInTrackingWindow,

@@ -1,5 +1,8 @@
 import { clamp } from '../core/clamp';
-import { isFlagOn, type SystemSettings, type UserSettings } from './settings';
+import type { ActiveMission } from '../gateway/endpoints/missions';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import type { TrackingResolution } from '../gateway/endpoints/tracking';
+import { isFlagOn } from './settings';
 import {
   buildWeeklyExtendedWindowsJson,
   complianceWindowForToday,
@@ -13,18 +16,6 @@ import {
   workingDaysCsvFromSettings,
 } from './workingWindows';
 
-/** Whether and how the phone tracks now. */
-export interface TrackingResolution {
-  state: 'leave' | 'inactive' | 'attendance' | 'mission';
-  shouldTrack: boolean;
-  trackingMode: 'none' | 'attendance' | 'mission';
-  shouldShowComplianceAlerts: boolean;
-  shouldRunForegroundService: boolean;
-  shouldPersistLocation: boolean;
-  reason: string;
-  meta: Record<string, unknown>;
-}
-
 /** What the native service is given outside missions. */
 export interface NormalTrackingConfig {
   intervalMinutes: number;
@@ -36,13 +27,6 @@ export interface NormalTrackingConfig {
   weeklyWindowsJson: string;
   complianceWindowStartMinutes: number;
   complianceWindowEndMinutes: number;
-}
-
-/** The mission under way, as far as tracking reads it. */
-export interface ActiveMission {
-  _id?: string;
-  status?: string;
-  trackingIntervalMinutes?: number | string | null;
 }
 
 export interface LocalTrackingInput {

@@ -1,5 +1,6 @@
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
+import type { ActiveMission } from '../gateway/endpoints/missions';
 import { getBaseUrl, getToken } from '../gateway/transport';
 import { checkLocationAndClockWithPosition } from './locationCheck';
 import { flushPendingNativeLogs } from './locationQueue';
@@ -22,8 +23,7 @@ import {
   readAttendanceIntervalMinutes,
   resolveMissionTrackingIntervalMinutes,
 } from './samplingInterval';
-import type { SystemSettings, UserSettings } from './settings';
-import { isMissionUnderWay, type ActiveMission } from './trackingContext';
+import { isMissionUnderWay } from './trackingContext';
 import { showAttendanceTrackingContextResumeNotification } from './trackingNotices';
 
 /** A return to the foreground and a punch each ask for several starts in a row. */
@@ -194,12 +194,11 @@ export async function refreshAttendanceTrackingIfLeaveOrMissionChanged(): Promis
     return;
   }
   const [leave, mission] = await Promise.all([
-    api.getMyActiveLeave<object>().catch(() => null),
-    api.getMyActiveMission<ActiveMission>().catch(() => null),
+    api.getMyActiveLeave().catch(() => null),
+    api.getMyActiveMission().catch(() => null),
   ]);
   if (!isCurrent(tracking)) return;
-  const { windowsToday } = (leave ?? {}) as { windowsToday?: unknown };
-  void setNativeLeaveWindows(windowsToday).catch(() => {});
+  void setNativeLeaveWindows(leave?.windowsToday).catch(() => {});
 
   const before = tracking.context;
   const onLeave = Boolean(leave?.data);
@@ -236,9 +235,9 @@ export function stopTrackingOnLogout(): void {
 export async function getIntervalMs(): Promise<number> {
   try {
     const [mission, mine, system] = await Promise.all([
-      api.getMyActiveMission<ActiveMission>().catch(() => null),
-      api.getMySettings<UserSettings | null>().catch(() => null),
-      api.getSystemSettings<SystemSettings>().catch(() => null),
+      api.getMyActiveMission().catch(() => null),
+      api.getMySettings().catch(() => null),
+      api.getSystemSettings().catch(() => null),
     ]);
     const settings = mine?.data ?? null;
     const systemSettings = system?.data ?? {};

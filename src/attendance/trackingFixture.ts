@@ -1,5 +1,5 @@
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import { scriptHttp, type Scripted, type SentRequest } from '../gateway/scriptedHttp';
-import type { LocationLog } from './pendingLogs';
 
 /** What the gateway answers and holds in tests; it outlives the app's processes. */
 export interface TestGateway {

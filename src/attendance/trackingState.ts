@@ -1,35 +1,13 @@
 import { api } from '../gateway/api';
-import type { SessionUser } from '../session/sessionUser';
+import type { ActiveMission } from '../gateway/endpoints/missions';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import { getCachedLastCheckType } from './nativeLocation';
-import type { SystemSettings, UserSettings } from './settings';
-import {
-  resolveLocalTrackingContext,
-  type ActiveMission,
-  type LocalTrackingContext,
-  type NormalTrackingConfig,
-  type TrackingResolution,
-} from './trackingContext';
-
-/** A tracking window as the gateway gives it; any field may be missing. */
-export type WindowConfig = Partial<Omit<NormalTrackingConfig, 'isMission24h'>> & {
-  isMission24h?: boolean;
-};
-
-/** The gateway's decision whether and how the phone tracks. */
-export interface TrackingState {
-  resolution?: Partial<TrackingResolution> | null;
-  /** During a mission. */
-  trackingConfig?: WindowConfig | null;
-  /** Outside missions. */
-  normalTrackingConfig?: WindowConfig | null;
-  isHolidayToday?: boolean;
-  leaveWindowsToday?: unknown;
-}
+import { resolveLocalTrackingContext, type LocalTrackingContext } from './trackingContext';
 
 /** True also when the leave service can't answer: nobody is tracked on their day off. */
 export async function resolveLeaveActiveFailClosed(): Promise<boolean> {
   try {
-    return Boolean((await api.getMyActiveLeave<object>()).data);
+    return Boolean((await api.getMyActiveLeave()).data);
   } catch {
     return true;
   }
@@ -54,7 +32,7 @@ export async function resolveTrackingLocally(
   mission: ActiveMission | null,
 ): Promise<LocalTrackingState> {
   const [me, activeLeave] = await Promise.all([
-    api.getMe<SessionUser>().catch(() => undefined),
+    api.getMe().catch(() => undefined),
     resolveLeaveActiveFailClosed(),
   ]);
   const isHolidayToday = await isHolidayFor(me?.data?.organizationIds?.[0]);
@@ -72,7 +50,7 @@ export async function resolveTrackingLocally(
 /** Whether the gateway wants positions now; silence means no. */
 export async function persistsLocations(): Promise<boolean> {
   try {
-    const { data } = await api.getTrackingState<TrackingState>('foreground');
+    const { data } = await api.getTrackingState('foreground');
     return data?.resolution?.shouldPersistLocation === true;
   } catch {
     return false;

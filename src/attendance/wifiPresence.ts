@@ -1,5 +1,6 @@
-import type { WorkplaceReference } from './settings';
-import { workPlaceIdOf, type AttendanceCheck } from './todayChecks';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
+import type { WorkPlace } from '../gateway/endpoints/organization';
+import { workPlaceIdOf } from './todayChecks';
 
 export interface WifiAccessPoint {
   ssid: string;
@@ -9,14 +10,6 @@ export interface WifiAccessPoint {
 }
 
 type RawText = string | null | undefined;
-
-export interface WorkPlace extends WorkplaceReference {
-  radiusMeters?: number | string | null;
-  wifiAccessPoints?: { ssid?: RawText; bssid?: RawText; zone?: RawText }[] | null;
-  /** The older form, paired by position. */
-  wifiSsids?: RawText[] | null;
-  wifiBssids?: RawText[] | null;
-}
 
 /** How long the workplace still counts after its access point was last seen. */
 export const DEFAULT_WIFI_STICKY_MS = 300_000;

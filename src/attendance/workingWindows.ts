@@ -1,6 +1,7 @@
 import { clamp } from '../core/clamp';
 import { tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
-import { numberIfSet, type SystemSettings, type UserSettings } from './settings';
+import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import { numberIfSet } from './settings';
 
 // Times of day are minutes after midnight in Tehran; weekdays run from 0, Sunday, to 6, Saturday.
 

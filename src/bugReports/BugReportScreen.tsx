@@ -10,14 +10,15 @@ import { colors, spacing, typography } from '../core/theme';
 import { toastError, toastSuccess } from '../core/toast';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
+import type { BugReport } from '../gateway/endpoints/bugReports';
 import { RefreshControl } from '../platform/RefreshControl';
 import { getInstalledAppVersion } from '../updates/appInfo';
-import { draftProblem, EMPTY_DRAFT, reportCaption, statusOf, type BugReport } from './bugReports';
+import { draftProblem, EMPTY_DRAFT, reportCaption, statusOf } from './bugReports';
 import { FormToggle, ReportForm } from './ReportForm';
 
 /** A list that can't be had shows as an empty one: the form above it is what people came for. */
 const readReports = () =>
-  api.getBugReportsMy<BugReport[]>().then(
+  api.getBugReportsMy().then(
     ({ data }) => (Array.isArray(data) ? data : []),
     () => [],
   );

@@ -1,6 +1,7 @@
 import { formatDate } from '../core/dates';
 import type { i18n, Language, TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
+import type { BugReport } from '../gateway/endpoints/bugReports';
 
 export const REPORT_CATEGORIES = [
   'tracking',
@@ -15,15 +16,6 @@ type ReportCategory = (typeof REPORT_CATEGORIES)[number];
 
 export const TITLE_LENGTH = { least: 3, most: 200 };
 export const DESCRIPTION_LENGTH = { least: 10, most: 8000 };
-
-export interface BugReport {
-  _id: string;
-  title?: string;
-  description?: string;
-  category?: string;
-  status?: string;
-  createdAt?: string;
-}
 
 export interface ReportDraft {
   title: string;

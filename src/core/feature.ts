@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { NotificationText, UnifiedInboxItem } from './notificationItem';
+import type { NotificationText } from './notificationItem';
+import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 import type { Translate } from './i18n';
 import type { Destination, PressData } from './navigation/MainRoutes';
 import type { RouteRow } from './navigation/routeRow';

@@ -1,13 +1,4 @@
-/** One notification of the server, as the notifications service and the pending inbox give it. */
-export interface UnifiedInboxItem {
-  _id?: unknown;
-  type?: string;
-  title?: string;
-  body?: string;
-  priority?: string;
-  createdAt?: string;
-  data?: Record<string, unknown>;
-}
+import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 
 export interface NotificationText {
   title: string;

@@ -39,7 +39,7 @@ const json = (body: unknown): string | undefined =>
 
 /** The requests of one gateway service. `More` names what an answer holds beside its payload. */
 export function service(name: string) {
-  async function send<T, More = unknown>(
+  async function send<T = unknown, More = unknown>(
     method: Method,
     path: Path,
     { query = '', timeoutMs = DEFAULT_TIMEOUT_MS, anonymous, ...rest }: SendOptions = {},
@@ -57,15 +57,15 @@ export function service(name: string) {
 
   return {
     send,
-    get: <T, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
+    get: <T = unknown, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
       send<T, More>('GET', path, { query, timeoutMs }),
-    post: <T, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
+    post: <T = unknown, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
       send<T, More>('POST', path, { body: json(body), timeoutMs }),
-    put: <T, More = unknown>(path: Path, body?: unknown) =>
+    put: <T = unknown, More = unknown>(path: Path, body?: unknown) =>
       send<T, More>('PUT', path, { body: json(body) }),
-    patch: <T, More = unknown>(path: Path, body?: unknown) =>
+    patch: <T = unknown, More = unknown>(path: Path, body?: unknown) =>
       send<T, More>('PATCH', path, { body: json(body) }),
-    delete: <T, More = unknown>(path: Path, query?: string) =>
+    delete: <T = unknown, More = unknown>(path: Path, query?: string) =>
       send<T, More>('DELETE', path, { query }),
   };
 }

@@ -119,7 +119,7 @@ function useAssistantChatRight(): boolean {
   useEffect(() => {
     if (!DATA_ASSISTANT_VISIBLE_IN_APP) return;
     let mounted = true;
-    api.daGetCapabilities<{ canChat?: boolean }>().then(
+    api.daGetCapabilities().then(
       (answer) => mounted && setCanChat(Boolean(answer.data?.canChat)),
       () => {},
     );

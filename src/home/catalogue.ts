@@ -9,8 +9,8 @@ import {
   type ModuleChannel,
 } from '../core/moduleChannels';
 import { colors } from '../core/theme';
+import type { SessionUser } from '../gateway/endpoints/authentication';
 import type { IconName } from '../platform/Icon';
-import type { SessionUser } from '../session/sessionUser';
 import type { AppScreenName } from '../core/navigation/navigateAppScreen';
 
 /** The tiles' live lines, as the dashboard names them. */

@@ -145,7 +145,10 @@ test.each<[string, Partial<HomeSnapshot>, string, boolean]>([
 test('what waits for the user is counted and listed in a fixed order', () => {
   const { todayItems, financeDetail, pageDetail } = dashboard({
     correspondenceUnread: { inbox: '2', cc: 1 },
-    pageInbox: [{ readAt: null }, { readAt: at('09:00') }],
+    pageInbox: [
+      { _id: 'a', readAt: null },
+      { _id: 'b', readAt: at('09:00') },
+    ],
     financeAdvance: [{ status: 'pending_hr' }, { status: 'pending_ceo' }, { status: 'paid' }],
   });
   expect(todayItems.map(({ text, screen }) => [text, screen])).toEqual([

@@ -1,15 +1,17 @@
-import { workPlaceIdOf, type AttendanceCheck } from '../attendance/todayChecks';
+import { workPlaceIdOf } from '../attendance/todayChecks';
 import { formatDateJalali, formatDateTimeJalali } from '../core/dates';
 import type { Translate } from '../core/i18n';
 import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
 import type { RouteName } from '../core/navigation/MainRoutes';
 import { colors } from '../core/theme';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
+import type { SessionUser } from '../gateway/endpoints/authentication';
+import type { RoomBooking } from '../gateway/endpoints/meetings';
 import { formatQuotaBalance } from '../leave/quota';
 import type { IconName } from '../platform/Icon';
 import { isFoodOrderDelivered } from '../services/food/orders';
-import type { SessionUser } from '../session/sessionUser';
 import type { LiveHint } from './catalogue';
-import type { HomeBooking, HomeSnapshot } from './homeSnapshot';
+import type { HomeSnapshot } from './homeSnapshot';
 import { bookingSortKey, pickNextBooking, tehranDayAndClock } from './nextBooking';
 import { calculateWorkDuration } from './workDuration';
 
@@ -238,7 +240,7 @@ function projectsHint({ pmUnreadCount, pmBoardCount }: HomeSnapshot, t: Translat
   return t('home.projectsDesc');
 }
 
-function meetingHint(booking: HomeBooking | null, t: Translate): string {
+function meetingHint(booking: RoomBooking | null, t: Translate): string {
   if (!booking) return t('home.live.utilMeetingQuiet');
   const { roomId, roomName } = booking;
   const room = (typeof roomId === 'object' && roomId?.name) || roomName;
@@ -248,7 +250,7 @@ function meetingHint(booking: HomeBooking | null, t: Translate): string {
     : t('home.live.utilMeetingTime', { time });
 }
 
-const startOf = (booking: HomeBooking) => booking.slotStart?.trim() || '—';
+const startOf = (booking: RoomBooking) => booking.slotStart?.trim() || '—';
 
 const isPersian = (language: string) => language.startsWith('fa');
 

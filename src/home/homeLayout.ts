@@ -1,5 +1,5 @@
+import type { SessionUser } from '../gateway/endpoints/authentication';
 import { keyValueStore } from '../platform/keyValueStore';
-import type { SessionUser } from '../session/sessionUser';
 import { filterAccessibleGroups, HOME_MODULE_GROUPS, type HomeModuleGroup } from './catalogue';
 
 /** Which groups and tiles the home screen shows, and in which order. */

@@ -1,43 +1,37 @@
-import { allowedWorkPlaceIds, type UserSettings } from '../attendance/settings';
-import {
-  parseTodayChecksPayload,
-  type AttendanceCheck,
-  type TodayChecks,
-} from '../attendance/todayChecks';
+import { allowedWorkPlaceIds } from '../attendance/settings';
+import { parseTodayChecksPayload } from '../attendance/todayChecks';
 import { localDayKey, shiftDayKey, todayGregorianTehran } from '../core/dates';
 import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
 import { api } from '../gateway/api';
-import type { LeaveQuotaMonthly } from '../leave/quota';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
+import type { UnreadCounts } from '../gateway/endpoints/correspondence';
+import type { AdvanceRequest } from '../gateway/endpoints/finance';
+import type { FoodDayPlan, FoodOrderRecord } from '../gateway/endpoints/food';
+import type { ActiveLeave, LeaveQuotaMonthly } from '../gateway/endpoints/leave';
+import type { RoomBooking } from '../gateway/endpoints/meetings';
+import type { ActiveMission } from '../gateway/endpoints/missions';
+import type { PageRequest } from '../gateway/endpoints/paging';
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import { fetchPmUnreadCount } from '../projects/notifications';
-import type { FoodDayPlan, FoodOrderRecord } from '../services/food/orders';
 import { fetchTrackingStatus } from './trackingStatus';
 import { createUserCache, homeSession } from './userCache';
-
-export interface HomeBooking {
-  status?: string;
-  /** Its UTC calendar date is the booking's day. */
-  date?: string;
-  slotStart?: string;
-  roomId?: string | { name?: string } | null;
-  roomName?: string;
-}
 
 /** Everything the dashboard tells, read from many services at once. */
 export interface HomeSnapshot {
   /** Newest first. */
   checks: AttendanceCheck[];
   allowedWorkPlaceIds: string[];
-  latestLocationLog: { timestamp?: string; inside?: boolean | null } | null;
-  activeMission: { city?: string } | null;
-  activeLeave: { to?: string } | null;
+  latestLocationLog: LocationLog | null;
+  activeMission: ActiveMission | null;
+  activeLeave: ActiveLeave | null;
   leaveQuota: LeaveQuotaMonthly | null;
-  pageInbox: { readAt?: string | null }[];
-  bookings: HomeBooking[];
-  financeAdvance: { status?: string }[];
+  pageInbox: PageRequest[];
+  bookings: RoomBooking[];
+  financeAdvance: AdvanceRequest[];
   foodDay: FoodDayPlan | null;
   foodOrderToday: FoodOrderRecord | null;
   foodBlocked: boolean;
-  correspondenceUnread: { inbox?: number | string | null; cc?: number | string | null };
+  correspondenceUnread: UnreadCounts;
   pmBoardCount: number;
   pmUnreadCount: number;
   loadedAt: number;
@@ -46,8 +40,6 @@ export interface HomeSnapshot {
   apiErrors: number;
   totalCalls: number;
 }
-
-type SnapshotField<Name extends keyof HomeSnapshot> = NonNullable<HomeSnapshot[Name]>;
 
 const PEEK_MAX_AGE_MS = 120_000;
 const PREFETCH_MAX_AGE_MS = 45_000;
@@ -113,19 +105,19 @@ async function readHomeSnapshot(language: string): Promise<HomeSnapshot> {
     workspaces,
     projectNews,
   ] = await Promise.all([
-    ask(() => api.getMyTodayChecks<TodayChecks>()),
-    ask(() => api.getMySettings<UserSettings>()),
-    ask(() => api.getMyLatestLocationLog<SnapshotField<'latestLocationLog'>>()),
-    ask(() => api.getMyActiveMission<SnapshotField<'activeMission'>>()),
-    ask(() => api.getMyActiveLeave<SnapshotField<'activeLeave'>>()),
-    ask(() => api.getLeaveQuotaMonthly<LeaveQuotaMonthly>()),
-    ask(() => api.getPageInbox<HomeSnapshot['pageInbox']>({})),
-    ask(() => api.getRoomBookingsMy<HomeBooking[]>(bookingRange())),
-    ask(() => api.getMyAdvanceRequests<HomeSnapshot['financeAdvance']>()),
-    ask(() => api.getFoodAvailableDays<FoodDayPlan[]>(foodDay)),
-    ask(() => api.getMyFoodOrders<FoodOrderRecord[]>(foodDay)),
-    ask(() => api.getCorrespondenceUnreadCounts<HomeSnapshot['correspondenceUnread']>()),
-    SHOW_PROJECTS_IN_APP ? ask(() => api.getPmWorkspaces<{ boards?: unknown[] }[]>()) : null,
+    ask(() => api.getMyTodayChecks()),
+    ask(() => api.getMySettings()),
+    ask(() => api.getMyLatestLocationLog()),
+    ask(() => api.getMyActiveMission()),
+    ask(() => api.getMyActiveLeave()),
+    ask(() => api.getLeaveQuotaMonthly()),
+    ask(() => api.getPageInbox({})),
+    ask(() => api.getRoomBookingsMy(bookingRange())),
+    ask(() => api.getMyAdvanceRequests()),
+    ask(() => api.getFoodAvailableDays(foodDay)),
+    ask(() => api.getMyFoodOrders(foodDay)),
+    ask(() => api.getCorrespondenceUnreadCounts()),
+    SHOW_PROJECTS_IN_APP ? ask(() => api.getPmWorkspaces()) : null,
     SHOW_PROJECTS_IN_APP ? ask(async () => ({ unread: await fetchPmUnreadCount() })) : null,
   ]);
 

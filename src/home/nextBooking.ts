@@ -1,5 +1,5 @@
 import { formatDeadlineClock, tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
-import type { HomeBooking } from './homeSnapshot';
+import type { RoomBooking } from '../gateway/endpoints/meetings';
 
 /** Tehran's day as YYYY-MM-DD and its 24-hour clock. */
 export function tehranDayAndClock(now: number = Date.now()): { dayKey: string; clock: string } {
@@ -12,19 +12,19 @@ export function tehranDayAndClock(now: number = Date.now()): { dayKey: string; c
 }
 
 /** Day and start as a text that sorts by time; empty for a booking without them. */
-export function bookingSortKey({ date, slotStart }: HomeBooking): string {
+export function bookingSortKey({ date, slotStart }: RoomBooking): string {
   const day = new Date(date ?? '');
   if (!slotStart || Number.isNaN(day.getTime())) return '';
   return `${day.toISOString().slice(0, 10)} ${slotStart.trim().padStart(5, '0')}`;
 }
 
 export function pickNextBooking(
-  bookings: readonly HomeBooking[],
+  bookings: readonly RoomBooking[],
   now: number = Date.now(),
-): HomeBooking | null {
+): RoomBooking | null {
   const { dayKey, clock } = tehranDayAndClock(now);
   const reference = `${dayKey} ${clock}`;
-  let next: { key: string; booking: HomeBooking } | null = null;
+  let next: { key: string; booking: RoomBooking } | null = null;
   for (const booking of bookings) {
     const status = String(booking.status ?? '').toLowerCase();
     const key = bookingSortKey(booking);

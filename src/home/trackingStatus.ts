@@ -1,6 +1,7 @@
 import type { TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
 import { api } from '../gateway/api';
+import type { TrackingState } from '../gateway/endpoints/tracking';
 import type { IconName } from '../platform/Icon';
 import { checkFineLocationPermission, isLocationServicesEnabled } from '../session/permissions';
 import { createUserCache } from './userCache';
@@ -21,11 +22,6 @@ export interface TrackingNotice {
   warningKey?: TextKey;
 }
 
-interface TrackingAnswer {
-  state?: string;
-  resolution?: { state?: string; reason?: string } | null;
-}
-
 const PEEK_MAX_AGE_MS = 120_000;
 
 const cache = createUserCache<TrackingStatus>();
@@ -36,8 +32,8 @@ export const peekTrackingStatus = () => cache.read(PEEK_MAX_AGE_MS);
 export const fetchTrackingStatus = () => cache.load(readTrackingStatus);
 
 async function readTrackingStatus(): Promise<TrackingStatus> {
-  const answer = await api.getTrackingState<TrackingAnswer>('foreground');
-  const status = answer.data ?? (answer as TrackingAnswer);
+  const answer = await api.getTrackingState('foreground');
+  const status = answer.data ?? (answer as TrackingState);
   const { state, reason } = status.resolution ?? {};
   return {
     state: state || status.state || '',

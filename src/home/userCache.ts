@@ -1,4 +1,5 @@
-import { sessionUserId, type SessionUser } from '../session/sessionUser';
+import type { SessionUser } from '../gateway/endpoints/authentication';
+import { sessionUserId } from '../session/sessionUser';
 
 let ownerId = '';
 let session = 0;

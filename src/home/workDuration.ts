@@ -1,4 +1,4 @@
-import type { AttendanceCheck } from '../attendance/todayChecks';
+import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 
 const MINUTE_MS = 60_000;
 

@@ -1,27 +1,4 @@
-/** A balance split into whole units. */
-export interface LeaveBalanceParts {
-  days?: number;
-  hours?: number;
-  minutes?: number;
-  /** The whole balance; negative when overdrawn. */
-  totalMinutes?: number;
-  negative?: boolean;
-}
-
-/** The month's leave quota as the leave service answers it. */
-export interface LeaveQuotaMonthly {
-  daysPerMonth?: number | null;
-  daysUsedInMonth?: number | null;
-  /** Negative when overdrawn. */
-  daysRemainingInMonth?: number | null;
-  hoursPerDay?: number | null;
-  remainingLabelFa?: string;
-  remainingLabelEn?: string;
-  usedLabelFa?: string;
-  usedLabelEn?: string;
-  remainingParts?: LeaveBalanceParts | null;
-  usedParts?: LeaveBalanceParts | null;
-}
+import type { LeaveBalanceParts, LeaveQuotaMonthly } from '../gateway/endpoints/leave';
 
 export const LEAVE_HOURS_PER_DAY = 8;
 

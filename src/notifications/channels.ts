@@ -1,6 +1,7 @@
 import { unawaited } from '../core/unawaited';
 import { i18n, type TextKey, type Translate } from '../core/i18n';
-import { fieldOf, type UnifiedInboxItem } from '../core/notificationItem';
+import { fieldOf } from '../core/notificationItem';
+import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 import { nativeModule } from '../platform/nativeModules';
 import { createNotificationChannel, showNotification } from '../platform/notifications';
 import { requestNotificationPermission } from '../session/permissions';

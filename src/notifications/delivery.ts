@@ -1,5 +1,6 @@
 import type { Translate } from '../core/i18n';
 import { api } from '../gateway/api';
+import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 import { vibrate } from '../platform/vibration';
 import { showUnifiedInboxNotification } from './channels';
 import {
@@ -12,7 +13,6 @@ import {
   setUnifiedInboxBootstrapped,
   setUnifiedInboxSince,
 } from './deliveryStore';
-import type { UnifiedInboxItem } from '../core/notificationItem';
 
 /** What this run of the app has handled, so that two rounds never show one item twice. */
 const seen = new Set<string>();
@@ -32,8 +32,8 @@ export async function receiveNotifications(
   const started = await isNotificationDeliveryBootstrapped();
   const cursor = await getNotificationCursor();
   const answer = started
-    ? await api.waitForNotifications<UnifiedInboxItem>(cursor ? { cursor } : undefined)
-    : await api.getNotifications<UnifiedInboxItem>({ limit: '100' });
+    ? await api.waitForNotifications(cursor ? { cursor } : undefined)
+    : await api.getNotifications({ limit: '100' });
   const nextCursor = answer.meta?.nextCursor || cursor;
   if (!started) {
     await bootstrapNotificationDelivery(nextCursor);
@@ -71,7 +71,7 @@ async function showOrRetryOnce(t: Translate, item: UnifiedInboxItem, id?: string
 export async function pollUnifiedInbox(t: Translate): Promise<void> {
   const started = await isUnifiedInboxBootstrapped();
   const since = await getUnifiedInboxSince();
-  const answer = await api.getUnifiedInbox<UnifiedInboxItem[]>(since ? { since } : undefined);
+  const answer = await api.getUnifiedInbox(since ? { since } : undefined);
   const nextSince = answer.meta?.nextSince ? String(answer.meta.nextSince) : undefined;
   if (!started) return setUnifiedInboxBootstrapped(nextSince ?? new Date().toISOString());
 

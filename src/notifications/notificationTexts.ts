@@ -1,6 +1,7 @@
 import { features } from '../core/feature';
 import type { Translate } from '../core/i18n';
-import type { NotificationText, UnifiedInboxItem } from '../core/notificationItem';
+import type { NotificationText } from '../core/notificationItem';
+import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 
 const PROJECT_TYPES = new Set(['due_reminder', 'watch', 'assigned', 'mention', 'automation']);
 

@@ -1,26 +1,6 @@
 import { failureMessage, failureText } from '../core/failureText';
 import type { Translate } from '../core/i18n';
-
-export interface PagePresentUser {
-  userId: string;
-  name: string;
-  workPlaceName?: string;
-}
-
-export interface PageRequest {
-  _id: string;
-  fromUserId?: string | { name?: string; phone?: string; email?: string } | null;
-  createdAt?: string;
-  /** Empty while unread. */
-  readAt?: string | null;
-}
-
-/** Where the server found a colleague. */
-export interface PageLocation {
-  workPlaceName?: string;
-  campusLabel?: string;
-  area?: string;
-}
+import type { PageLocation, PageRequest } from '../gateway/endpoints/paging';
 
 export const unreadCount = (pages: readonly PageRequest[]): number =>
   pages.filter(({ readAt }) => !readAt).length;

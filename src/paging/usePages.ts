@@ -3,11 +3,12 @@ import { useCallback, useEffect, useState } from 'react';
 import { failureText } from '../core/failureText';
 import { i18n } from '../core/i18n';
 import { api } from '../gateway/api';
+import type { PagePresentUser, PageRequest } from '../gateway/endpoints/paging';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
 import { requestPageNotificationPermission } from '../notifications/channels';
 import { setLastUnreadCount } from './pagePollState';
-import { unreadCount, type PagePresentUser, type PageRequest } from './pages';
+import { unreadCount } from './pages';
 
 /** Who can be paged, read when the screen opens, and the received pages, read on every visit. */
 export function usePages() {
@@ -20,7 +21,7 @@ export function usePages() {
 
   const loadPresent = useCallback(async () => {
     try {
-      setPresent((await api.getPagePresentUsers<PagePresentUser[]>()).data ?? []);
+      setPresent((await api.getPagePresentUsers()).data ?? []);
     } catch (failure) {
       setPresent([]);
       throw failure;
@@ -28,7 +29,7 @@ export function usePages() {
   }, []);
 
   const loadInbox = useCallback(async () => {
-    const pages = await api.getPageInbox<PageRequest[]>().then(
+    const pages = await api.getPageInbox().then(
       ({ data }) => data ?? [],
       () => [],
     );

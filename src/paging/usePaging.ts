@@ -2,20 +2,19 @@ import { useState } from 'react';
 import { useTranslation } from '../core/i18n';
 import { toastError, toastInfo, toastSuccess } from '../core/toast';
 import { api } from '../gateway/api';
+import type { NewPageRequest, PagePresentUser } from '../gateway/endpoints/paging';
 import { showAlert } from '../platform/alert';
-import { placeText, refusedPageText, type PageLocation, type PagePresentUser } from './pages';
-
-type PageMode = 'come_to_me' | 'where_are_you';
+import { placeText, refusedPageText } from './pages';
 
 /** Asks what to send to a colleague and sends it; one page at a time. */
 export function usePaging(loadPresent: () => Promise<void>) {
   const { t } = useTranslation();
   const [pagedId, setPagedId] = useState<string | null>(null);
 
-  const send = async ({ userId, name }: PagePresentUser, mode: PageMode) => {
+  const send = async ({ userId, name }: PagePresentUser, mode: NewPageRequest['mode']) => {
     setPagedId(userId);
     try {
-      const { data } = await api.createPageRequest<{ location?: PageLocation }>({
+      const { data } = await api.createPageRequest({
         toUserId: userId,
         mode,
       });

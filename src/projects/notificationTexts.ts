@@ -1,6 +1,7 @@
 import type { Feature } from '../core/feature';
 import type { Translate } from '../core/i18n';
-import { fieldOf, type UnifiedInboxItem } from '../core/notificationItem';
+import { fieldOf } from '../core/notificationItem';
+import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 
 export const projectNotificationTexts: Feature['notificationTexts'] = {
   due_reminder: (t, item) => ({

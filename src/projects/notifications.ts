@@ -1,9 +1,7 @@
 import { api } from '../gateway/api';
 
 export async function fetchPmUnreadCount(): Promise<number> {
-  const answer: { data?: unknown; unreadCount?: unknown } = await api.getPmNotifications<unknown>({
-    unread: '1',
-  });
+  const answer = await api.getPmNotifications({ unread: '1' });
   if (typeof answer.unreadCount === 'number') return answer.unreadCount;
   return Array.isArray(answer.data) ? answer.data.length : 0;
 }

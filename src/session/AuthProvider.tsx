@@ -6,9 +6,9 @@ import {
   useState,
   type ReactNode,
 } from 'react';
+import type { SessionUser } from '../gateway/endpoints/authentication';
 import { isKnownSignedOut } from './storedSession';
 import { createSession, SIGNED_OUT, type LoginAnswer, type SessionState } from './sessionControl';
-import type { SessionUser } from './sessionUser';
 
 export interface Auth extends SessionState {
   /** Fails with the message that the login screen shows. */

@@ -1,4 +1,3 @@
-import type { SystemSettings } from '../attendance/settings';
 import { clamp } from '../core/clamp';
 import { api } from '../gateway/api';
 import { getToken } from '../gateway/transport';
@@ -91,7 +90,7 @@ export async function getCachedFaceVerifySessionMinutes(): Promise<number> {
 /** The organisation's minutes, kept for the next time; undefined when they can't be read. */
 export async function refreshFaceVerifySessionMinutesFromServer(): Promise<number | undefined> {
   try {
-    const { data } = await api.getSystemSettings<SystemSettings>();
+    const { data } = await api.getSystemSettings();
     const minutes = normalizeSessionMinutes(data?.faceVerifySessionMinutes);
     await keyValueStore.setItem(SESSION_MINUTES_KEY, String(minutes));
     return minutes;
@@ -109,6 +108,6 @@ export async function resolveFaceVerifySessionMs(): Promise<number> {
 
 /** How long the phone may lie unused before the face is asked for again. */
 export async function readInactivityLimitMs(): Promise<number> {
-  const answer = await api.getSystemSettings<SystemSettings>().catch(() => undefined);
+  const answer = await api.getSystemSettings().catch(() => undefined);
   return normalizeInactivityMinutes(answer?.data?.inactivityReauthMinutes) * MINUTE_MS;
 }

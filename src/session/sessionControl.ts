@@ -2,6 +2,7 @@ import { claimQueuesFor, keepQueuesFor } from '../attendance/queueOwner';
 import { setBackgroundAttendanceConfig } from '../attendance/nativeLocation';
 import { LANGUAGE_KEY } from '../core/i18n';
 import { failureMessage } from '../core/failureText';
+import type { SessionUser } from '../gateway/endpoints/authentication';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { beginSession, currentSession } from '../gateway/currentSession';
@@ -15,7 +16,6 @@ import {
   setRefreshToken,
   setSessionExpiredHandler,
   setToken,
-  type RefreshAnswer,
 } from '../gateway/transport';
 import { onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -29,7 +29,7 @@ import {
   cancelRefreshTokenExpiryReminder,
   scheduleRefreshTokenExpiryReminder,
 } from './refreshReminder';
-import { sessionUserId, type SessionUser } from './sessionUser';
+import { sessionUserId } from './sessionUser';
 
 export interface SessionState {
   user: SessionUser | null;
@@ -47,13 +47,7 @@ export const SIGNED_OUT: SessionState = {
   locked: false,
 };
 
-export interface LoginAnswer extends RefreshAnswer {
-  data?: SessionUser;
-  user?: SessionUser;
-  locked?: boolean;
-  error?: string;
-  message?: string;
-}
+export type LoginAnswer = Awaited<ReturnType<typeof api.loginWithOtp>>;
 
 /** The session itself; `publish` takes what the screens see of it. */
 export function createSession(publish: (change: Partial<SessionState>) => void) {
@@ -113,7 +107,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   }
 
   async function login(phone: string, otp: string): Promise<LoginAnswer> {
-    const answer: LoginAnswer = await api.loginWithOtp<SessionUser>(phone, otp);
+    const answer = await api.loginWithOtp(phone, otp);
     const { token } = answer;
     if (!token) throw new Error(answer.error ?? answer.message ?? 'Login failed');
     await inTurn(() => signIn({ ...answer, token }, phone));
@@ -166,7 +160,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
   async function refreshUser(): Promise<SessionUser | null> {
     if (!getToken()) return null;
     const session = currentSession();
-    const answer = await api.getMe<SessionUser>().catch(() => undefined);
+    const answer = await api.getMe().catch(() => undefined);
     if (!answer?.data || !session.stillMine()) return null;
     userUnread = false;
     publish({ user: answer.data });
@@ -240,7 +234,7 @@ function forgetTokens() {
 }
 
 async function readUser(): Promise<SessionUser> {
-  const { data } = await api.getMe<SessionUser>();
+  const { data } = await api.getMe();
   if (!data) return placeholderUser();
   const id = sessionUserId(data);
   if (id) await keepQueuesFor(id).catch(() => {});

@@ -1,8 +1,6 @@
 import { isValidSheba, normalizeSheba, type ShebaEntry } from '../core/iban';
 import type { TextKey } from '../core/i18n';
-
-/** An entry as the server stores it. */
-export type StoredSheba = { value: string; label?: string };
+import type { StoredSheba } from '../gateway/endpoints/authentication';
 
 /** The typed IBAN as an entry, or why it can't be one of the list. */
 export function newSheba(

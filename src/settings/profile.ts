@@ -1,5 +1,5 @@
 import type { i18n, Translate } from '../core/i18n';
-import type { SessionUser } from '../session/sessionUser';
+import type { SessionUser } from '../gateway/endpoints/authentication';
 
 const trimmed = (value: unknown): string => String(value ?? '').trim();
 

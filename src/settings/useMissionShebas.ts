@@ -4,9 +4,10 @@ import { resolveUserMissionShebas } from '../core/iban';
 import { useTranslation } from '../core/i18n';
 import { toastError, toastSuccess } from '../core/toast';
 import { api } from '../gateway/api';
+import type { StoredSheba } from '../gateway/endpoints/authentication';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
-import { newSheba, type StoredSheba } from './missionShebas';
+import { newSheba } from './missionShebas';
 
 /**
  * The IBANs of the user record. The server only takes the whole list, so a change must never start

@@ -8,36 +8,42 @@ interface LetterDraft {
   body?: string;
 }
 
+export interface UnreadCounts {
+  inbox?: number | string | null;
+  cc?: number | string | null;
+}
+
 interface Signature {
   /** A PNG data URL; empty for no signature. */
   letterSignatureDataUrl?: string;
 }
 
 export const correspondenceEndpoints = {
-  getCorrespondenceLetters: <T>(filter?: Filter) =>
-    correspondence.get<T>(path`/letters`, formQuery(filter)),
-  getCorrespondenceLetter: <T>(id: Id) => correspondence.get<T>(path`/letters/${id}`),
-  getCorrespondenceRecipients: <T>(filter?: Filter) =>
-    correspondence.get<T>(path`/letters/recipients`, formQuery(filter)),
-  searchCorrespondenceReferences: <T>(filter?: Filter) =>
-    correspondence.get<T>(path`/letters/references/search`, formQuery(filter)),
-  getCorrespondenceUnreadCounts: <T>() => correspondence.get<T>(path`/letters/unread-counts`),
-  createCorrespondenceLetter: <T = LetterDraft>(letter: object) =>
-    correspondence.post<T>(path`/letters`, letter),
-  updateCorrespondenceLetter: <T>(id: Id, letter: object) =>
-    correspondence.put<T>(path`/letters/${id}`, letter),
-  replyCorrespondenceLetter: <T = LetterDraft>(id: Id) =>
-    correspondence.post<T>(path`/letters/${id}/reply`, {}),
-  sendCorrespondenceLetter: <T>(id: Id) => correspondence.post<T>(path`/letters/${id}/send`),
-  assignCorrespondenceLetterNumber: <T>(id: Id) =>
-    correspondence.post<T>(path`/letters/${id}/assign-number`),
-  deleteCorrespondenceLetter: <T>(id: Id) => correspondence.delete<T>(path`/letters/${id}`),
-  getCorrespondenceLetterPrint: <T>(id: Id, pageSize?: string | null) =>
-    correspondence.get<T>(
+  getCorrespondenceLetters: (filter?: Filter) =>
+    correspondence.get(path`/letters`, formQuery(filter)),
+  getCorrespondenceLetter: (id: Id) => correspondence.get(path`/letters/${id}`),
+  getCorrespondenceRecipients: (filter?: Filter) =>
+    correspondence.get(path`/letters/recipients`, formQuery(filter)),
+  searchCorrespondenceReferences: (filter?: Filter) =>
+    correspondence.get(path`/letters/references/search`, formQuery(filter)),
+  getCorrespondenceUnreadCounts: () =>
+    correspondence.get<UnreadCounts>(path`/letters/unread-counts`),
+  createCorrespondenceLetter: (letter: object) =>
+    correspondence.post<LetterDraft>(path`/letters`, letter),
+  updateCorrespondenceLetter: (id: Id, letter: object) =>
+    correspondence.put(path`/letters/${id}`, letter),
+  replyCorrespondenceLetter: (id: Id) =>
+    correspondence.post<LetterDraft>(path`/letters/${id}/reply`, {}),
+  sendCorrespondenceLetter: (id: Id) => correspondence.post(path`/letters/${id}/send`),
+  assignCorrespondenceLetterNumber: (id: Id) =>
+    correspondence.post(path`/letters/${id}/assign-number`),
+  deleteCorrespondenceLetter: (id: Id) => correspondence.delete(path`/letters/${id}`),
+  getCorrespondenceLetterPrint: (id: Id, pageSize?: string | null) =>
+    correspondence.get(
       path`/letters/${id}/print`,
       pageSize === 'a4' || pageSize === 'a5' ? formQuery({ pageSize }) : '',
     ),
-  getCorrespondenceSubjects: <T>() => correspondence.get<T>(path`/settings/subjects`),
+  getCorrespondenceSubjects: () => correspondence.get(path`/settings/subjects`),
   getCorrespondenceSignature: () => correspondence.get<Signature>(path`/settings/signature`),
   updateCorrespondenceSignature: (signature: Signature) =>
     correspondence.put<Signature>(path`/settings/signature`, signature),

@@ -11,10 +11,10 @@ interface AssistantReply {
 }
 
 export const dataAssistantEndpoints = {
-  daChatMessage: <T = AssistantReply>(message: object) =>
-    assistant.post<T>(path`/ai-chat/message`, message, THINKING_TIMEOUT_MS),
-  daChatMessageStream: async <T = AssistantReply>(message: object, options?: StreamOptions) =>
-    streamAnswer<T>(
+  daChatMessage: (message: object) =>
+    assistant.post<AssistantReply>(path`/ai-chat/message`, message, THINKING_TIMEOUT_MS),
+  daChatMessageStream: async (message: object, options?: StreamOptions) =>
+    streamAnswer<AssistantReply>(
       {
         url: serviceUrl('data-assistant', path`/ai-chat/message/stream`),
         headers: getHeaders(true, { Accept: 'text/event-stream' }),
@@ -23,12 +23,13 @@ export const dataAssistantEndpoints = {
       },
       options,
     ),
-  daChatConfirm: <T>(confirmation: object) =>
-    assistant.post<T>(path`/ai-chat/confirm`, confirmation, THINKING_TIMEOUT_MS),
-  daChatCancel: <T>(cancel: object) =>
-    assistant.post<T>(path`/ai-chat/cancel`, cancel, THINKING_TIMEOUT_MS),
-  daListChatSessions: <T>() => assistant.get<T>(path`/ai-chat/sessions`, '', THINKING_TIMEOUT_MS),
-  daGetChatSession: <T>(id: Id) =>
-    assistant.get<T>(path`/ai-chat/sessions/${id}`, '', THINKING_TIMEOUT_MS),
-  daGetCapabilities: <T>() => assistant.get<T>(path`/capabilities`, '', THINKING_TIMEOUT_MS),
+  daChatConfirm: (confirmation: object) =>
+    assistant.post(path`/ai-chat/confirm`, confirmation, THINKING_TIMEOUT_MS),
+  daChatCancel: (cancel: object) =>
+    assistant.post(path`/ai-chat/cancel`, cancel, THINKING_TIMEOUT_MS),
+  daListChatSessions: () => assistant.get(path`/ai-chat/sessions`, '', THINKING_TIMEOUT_MS),
+  daGetChatSession: (id: Id) =>
+    assistant.get(path`/ai-chat/sessions/${id}`, '', THINKING_TIMEOUT_MS),
+  daGetCapabilities: () =>
+    assistant.get<{ canChat?: boolean }>(path`/capabilities`, '', THINKING_TIMEOUT_MS),
 };

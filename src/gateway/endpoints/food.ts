@@ -3,19 +3,43 @@ import { formQuery, path, type Filter, type Id } from '../url';
 
 const food = service('food');
 
+/** An id, or the record itself. */
+export type FoodReference = string | { _id?: string; name?: string } | null;
+
+/** One planned lunch day. */
+export interface FoodDayPlan {
+  _id?: string;
+  date?: string;
+  dateKey?: string;
+  restaurantIds?: { _id?: string; name?: string }[];
+  /** Ordering is open unless this is false. */
+  canOrder?: boolean;
+  /** The restaurants whose food is here. */
+  restaurantArrivedIds?: FoodReference[] | null;
+}
+
+export interface FoodOrderRecord {
+  _id?: string;
+  date?: string;
+  restaurantId?: FoodReference;
+  foodItemId?: FoodReference;
+  drinkItemId?: FoodReference;
+}
+
 export const foodEndpoints = {
-  getFoodAvailableDays: <T>(filter?: Filter) =>
-    food.get<T>(path`/day-plans/available`, formQuery(filter)),
-  getFoodOrderEligibility: <T>(filter?: Filter) =>
-    food.get<T>(path`/orders/eligibility`, formQuery(filter)),
-  getFoodRestaurantMenu: <T>(restaurantId: Id) =>
-    food.get<T>(path`/restaurants/${restaurantId}/menu`),
-  getMyFoodOrders: <T>(filter?: Filter) => food.get<T>(path`/orders/me`, formQuery(filter)),
-  createFoodOrder: <T>(order: object) => food.post<T>(path`/orders`, order),
-  updateFoodOrder: <T>(id: Id, order: object) => food.put<T>(path`/orders/${id}`, order),
-  cancelFoodOrder: <T>(id: Id) => food.delete<T>(path`/orders/${id}`),
-  getFoodNotifications: <T>(filter?: Filter) =>
-    food.get<T>(path`/notifications/me`, formQuery(filter)),
-  markFoodNotificationsRead: <T>(ids: readonly Id[]) =>
-    food.post<T>(path`/notifications/read`, { ids }),
+  getFoodAvailableDays: (filter?: Filter) =>
+    food.get<FoodDayPlan[]>(path`/day-plans/available`, formQuery(filter)),
+  getFoodOrderEligibility: (filter?: Filter) =>
+    food.get(path`/orders/eligibility`, formQuery(filter)),
+  getFoodRestaurantMenu: (restaurantId: Id) => food.get(path`/restaurants/${restaurantId}/menu`),
+  getMyFoodOrders: (filter?: Filter) =>
+    food.get<FoodOrderRecord[], { meta?: { blocked?: boolean } }>(
+      path`/orders/me`,
+      formQuery(filter),
+    ),
+  createFoodOrder: (order: object) => food.post(path`/orders`, order),
+  updateFoodOrder: (id: Id, order: object) => food.put(path`/orders/${id}`, order),
+  cancelFoodOrder: (id: Id) => food.delete(path`/orders/${id}`),
+  getFoodNotifications: (filter?: Filter) => food.get(path`/notifications/me`, formQuery(filter)),
+  markFoodNotificationsRead: (ids: readonly Id[]) => food.post(path`/notifications/read`, { ids }),
 };

@@ -4,23 +4,22 @@ import { formQuery, path, type Filter, type Id } from '../url';
 const projects = service('project-management');
 
 export const projectManagementEndpoints = {
-  getPmWorkspaces: <T>() => projects.get<T>(path`/workspaces`),
-  getPmWorkspace: <T>(id: Id) => projects.get<T>(path`/workspaces/${id}`),
-  getPmBoard: <T>(id: Id) => projects.get<T>(path`/boards/${id}`),
-  getPmBoardStats: <T>(id: Id) => projects.get<T>(path`/boards/${id}/stats`),
-  getPmInventory: <T>(boardId: Id) => projects.get<T>(path`/boards/${boardId}/inventory`),
-  createPmLicenseEntry: <T>(boardId: Id, entry: object) =>
-    projects.post<T>(path`/boards/${boardId}/license-entries`, entry),
-  createPmCard: <T>(listId: Id, card: object) =>
-    projects.post<T>(path`/lists/${listId}/cards`, card),
-  getPmCard: <T>(id: Id) => projects.get<T>(path`/cards/${id}`),
-  updatePmCard: <T>(id: Id, card: object) => projects.put<T>(path`/cards/${id}`, card),
-  movePmCard: <T>(id: Id, move: object) => projects.patch<T>(path`/cards/${id}/move`, move),
-  createPmComment: <T>(cardId: Id, comment: object) =>
-    projects.post<T>(path`/cards/${cardId}/comments`, comment),
-  getPmWorkspaceMembers: <T>(id: Id) => projects.get<T>(path`/workspaces/${id}/members`),
-  getPmNotifications: <T>(filter?: Filter) =>
-    projects.get<T>(path`/notifications/me`, formQuery(filter)),
-  markPmNotificationsRead: <T>(marks: { ids?: readonly Id[] } = {}) =>
-    projects.post<T>(path`/notifications/read`, marks),
+  getPmWorkspaces: () => projects.get<{ boards?: unknown[] }[]>(path`/workspaces`),
+  getPmWorkspace: (id: Id) => projects.get(path`/workspaces/${id}`),
+  getPmBoard: (id: Id) => projects.get(path`/boards/${id}`),
+  getPmBoardStats: (id: Id) => projects.get(path`/boards/${id}/stats`),
+  getPmInventory: (boardId: Id) => projects.get(path`/boards/${boardId}/inventory`),
+  createPmLicenseEntry: (boardId: Id, entry: object) =>
+    projects.post(path`/boards/${boardId}/license-entries`, entry),
+  createPmCard: (listId: Id, card: object) => projects.post(path`/lists/${listId}/cards`, card),
+  getPmCard: (id: Id) => projects.get(path`/cards/${id}`),
+  updatePmCard: (id: Id, card: object) => projects.put(path`/cards/${id}`, card),
+  movePmCard: (id: Id, move: object) => projects.patch(path`/cards/${id}/move`, move),
+  createPmComment: (cardId: Id, comment: object) =>
+    projects.post(path`/cards/${cardId}/comments`, comment),
+  getPmWorkspaceMembers: (id: Id) => projects.get(path`/workspaces/${id}/members`),
+  getPmNotifications: (filter?: Filter) =>
+    projects.get<unknown[], { unreadCount?: number }>(path`/notifications/me`, formQuery(filter)),
+  markPmNotificationsRead: (marks: { ids?: readonly Id[] } = {}) =>
+    projects.post(path`/notifications/read`, marks),
 };

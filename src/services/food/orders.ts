@@ -1,25 +1,4 @@
-/** An id, or the record itself. */
-export type FoodReference = string | { _id?: string; name?: string } | null;
-
-/** One planned lunch day. */
-export interface FoodDayPlan {
-  _id?: string;
-  date?: string;
-  dateKey?: string;
-  restaurantIds?: { _id?: string; name?: string }[];
-  /** Ordering is open unless this is false. */
-  canOrder?: boolean;
-  /** The restaurants whose food is here. */
-  restaurantArrivedIds?: FoodReference[] | null;
-}
-
-export interface FoodOrderRecord {
-  _id?: string;
-  date?: string;
-  restaurantId?: FoodReference;
-  foodItemId?: FoodReference;
-  drinkItemId?: FoodReference;
-}
+import type { FoodDayPlan, FoodOrderRecord, FoodReference } from '../../gateway/endpoints/food';
 
 export function foodReferenceId(reference: FoodReference | undefined): string {
   return String((typeof reference === 'object' ? reference?._id : reference) ?? '');

@@ -2,6 +2,7 @@ import { clamp } from '../../core/clamp';
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
+import type { FaceStatus } from '../../gateway/endpoints/face';
 import { getRefreshToken, refreshSession } from '../../gateway/transport';
 import { clearPersistedFailCount, loadPersistedFailCount } from './failCount';
 import { contentOf, reportLiveStatus, type FaceGate, type GateState } from './gate';
@@ -17,7 +18,7 @@ interface StatusReading {
 }
 
 /** What a face status answer means for the gate; an approved face outweighs a waiting request. */
-export function readFaceStatus(answer: Record<string, unknown>): StatusReading {
+export function readFaceStatus(answer: FaceStatus): StatusReading {
   if (answer.enrolled || answer.canVerify) {
     return {
       result: 'enrolled',
@@ -30,8 +31,7 @@ export function readFaceStatus(answer: Record<string, unknown>): StatusReading {
       change: { enrolled: false, approvalStatus: 'pending', requestSent: true },
     };
   }
-  const latest = answer.latestRequest as { status?: unknown } | null | undefined;
-  if (latest?.status !== 'rejected') {
+  if (answer.latestRequest?.status !== 'rejected') {
     return {
       result: 'none',
       change: { enrolled: false, approvalStatus: null, requestSent: false },

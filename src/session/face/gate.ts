@@ -1,3 +1,4 @@
+import type { Answer } from '../../gateway/service';
 import type { CameraHandle } from '../../platform/camera';
 import { discardImages, type FaceVariantCrop } from './crop';
 import type { PreviewSize } from './guide';
@@ -109,9 +110,8 @@ export function reportLiveStatus(gate: FaceGate, text: string, level: LiveLevel 
 }
 
 /** The gateway wraps most answers in `data`, some not. */
-export function contentOf(answer: unknown): Record<string, unknown> {
-  const body = (answer ?? {}) as Record<string, unknown>;
-  return (body.data ?? body) as Record<string, unknown>;
+export function contentOf<T extends object>(answer: Answer<T> | null): Partial<T> {
+  return answer?.data ?? ((answer ?? {}) as Partial<T>);
 }
 
 /** Removes a finished run's pictures, except the one that the thumbnail shows. */

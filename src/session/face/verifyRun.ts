@@ -15,7 +15,7 @@ import {
 } from './gate';
 
 /** Only a plain yes unlocks and only a plain no counts; anything else is a failed check. */
-function readMatch(answer: unknown): boolean {
+function readMatch(answer: Awaited<ReturnType<typeof api.verifyFace>>): boolean {
   const { match } = contentOf(answer);
   if (typeof match !== 'boolean') throw new Error(i18n.t('faceVerify.verifyError'));
   return match;
