@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
-import type { ScreenProps } from '../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError } from '../core/toast';
@@ -16,22 +16,18 @@ import { lockFaceForQrPunch, parseAttendanceQrPayload, punchByQr } from './qrPun
 
 const WRONG_CODE_PAUSE_MS = 1500;
 
-export function QrAttendanceScreen({ navigation }: ScreenProps<'QrAttendance'>) {
+export function QrAttendanceScreen() {
   const { t } = useTranslation();
   const { hasNfcPhone } = useAppSettings();
   const camera = useCameraPermission();
-  const { busy, failure, scan, rescan } = useScanner(
-    useCallback(() => {
-      // The employee may have left while the punch was under way.
-      if (navigation.isFocused()) navigation.goBack();
-    }, [navigation]),
-  );
+  const { goBack } = useLeaveScreen();
+  const { busy, failure, scan, rescan } = useScanner(goBack);
 
   const { granted, request } = camera;
   useEffect(() => {
     if (hasNfcPhone) {
       toastError(t('attendance.qrNotAllowed'));
-      navigation.goBack();
+      goBack();
       return;
     }
     if (granted === null) return;
@@ -44,7 +40,7 @@ export function QrAttendanceScreen({ navigation }: ScreenProps<'QrAttendance'>) 
     return () => {
       open = false;
     };
-  }, [hasNfcPhone, granted, request, navigation, t]);
+  }, [hasNfcPhone, granted, request, goBack, t]);
 
   if (hasNfcPhone) return <FullScreenSpinner />;
   return (

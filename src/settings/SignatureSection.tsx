@@ -1,13 +1,11 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { ActionRow } from '../core/ActionRow';
-import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { colors, spacing, typography } from '../core/theme';
-import { toastError } from '../core/toast';
 import { useLoad } from '../core/useLoad';
+import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import { showAlert } from '../platform/alert';
 import { useAuth } from '../session/AuthProvider';
@@ -23,19 +21,13 @@ export function SignatureSection() {
   const { user } = useAuth();
   const navigation = useMainNavigation();
   const { data: signature, loading, setData } = useLoad(readSignature);
-  const [busy, setBusy] = useState(false);
+  const { busy, send } = useSend();
 
-  const removeSignature = async () => {
-    setBusy(true);
-    try {
+  const removeSignature = () =>
+    send(async () => {
       await api.updateCorrespondenceSignature({ letterSignatureDataUrl: '' });
       setData(() => '');
-    } catch (error) {
-      toastError(failureText(error, t('common.error')));
-    } finally {
-      setBusy(false);
-    }
-  };
+    });
   const askToRemove = () =>
     showAlert(t('settings.signatureRemoveTitle'), t('settings.signatureRemoveMessage'), [
       { text: t('common.cancel'), style: 'cancel' },

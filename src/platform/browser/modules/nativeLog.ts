@@ -37,6 +37,12 @@ function withoutSecrets(method: string, args: unknown[]): unknown[] {
   });
 }
 
+export function record(module: string, method: string, args: unknown[]): void {
+  const at = new Date().toISOString();
+  calls.push({ at, module, method, args: withoutSecrets(method, args) });
+  if (calls.length > CALL_LIMIT) calls.shift();
+}
+
 /** The same module, with each of its calls written down. */
 export function recorded<Module extends object>(name: string, module: Module): Module {
   const wrapped = new Map<string, unknown>();
@@ -46,9 +52,7 @@ export function recorded<Module extends object>(name: string, module: Module): M
       if (typeof member !== 'function') return member;
       if (!wrapped.has(method)) {
         wrapped.set(method, (...args: unknown[]) => {
-          const at = new Date().toISOString();
-          calls.push({ at, module: name, method, args: withoutSecrets(method, args) });
-          if (calls.length > CALL_LIMIT) calls.shift();
+          record(name, method, args);
           return member.apply(target, args) as unknown;
         });
       }

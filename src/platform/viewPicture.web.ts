@@ -1,0 +1,31 @@
+import type { View } from 'react-native';
+import { record } from './browser/modules/nativeLog';
+import { canvasOf } from './images';
+
+/** A browser draws elements onto a canvas only from inside an SVG picture of their own. */
+export async function viewPicture(view: View): Promise<string> {
+  const element = view as unknown as HTMLElement;
+  const { offsetWidth: width, offsetHeight: height } = element;
+  record('ViewShot', 'captureRef', [{ width, height }]);
+  const markup = new XMLSerializer().serializeToString(copyWithStyles(element));
+  const picture = new Image();
+  picture.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
+      `<foreignObject width="100%" height="100%">${markup}</foreignObject></svg>`,
+  )}`;
+  await picture.decode();
+  const scale = window.devicePixelRatio;
+  const { canvas, context } = canvasOf(width * scale, height * scale);
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL('image/png').replace(/^.*,/, '');
+}
+
+/** The page's stylesheets don't reach into the picture. */
+function copyWithStyles(node: Element): Element {
+  const copy = node.cloneNode(false) as HTMLElement | SVGElement;
+  const styles = getComputedStyle(node);
+  for (const name of styles) copy.style.setProperty(name, styles.getPropertyValue(name));
+  for (const child of node.childNodes)
+    copy.append(child instanceof Element ? copyWithStyles(child) : child.cloneNode());
+  return copy;
+}

@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
+import { FCard } from '../core/cards';
+import { useTranslation } from '../core/i18n';
+import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
+import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { colors, spacing, typography } from '../core/theme';
+import { toastError } from '../core/toast';
+import { useSend } from '../core/useSend';
+import { api } from '../gateway/api';
+import { viewPicture } from '../platform/viewPicture';
+import { useAuth } from '../session/AuthProvider';
+import { profileName } from './profile';
+import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
+
+export function SignatureDrawScreen() {
+  const { t } = useTranslation();
+  const { user } = useAuth();
+  const contentPadding = useContentPadding();
+  const { goBack } = useLeaveScreen();
+  const pad = useRef<SignaturePadHandle>(null);
+  const frame = useRef<View>(null);
+  const { busy, send } = useSend();
+
+  const saveSignature = async () => {
+    if (pad.current?.isEmpty()) {
+      toastError(t('settings.signatureEmpty'));
+      return;
+    }
+    const saved = await send(
+      async () => {
+        const letterSignatureDataUrl = `data:image/png;base64,${await viewPicture(frame.current!)}`;
+        await api.updateCorrespondenceSignature({ letterSignatureDataUrl });
+      },
+      { done: t('settings.signatureSaved') },
+    );
+    if (saved) goBack();
+  };
+
+  return (
+    <ScreenScrollLayout
+      lead={{
+        title: t('settings.signatureDrawTitle'),
+        subtitle: t('settings.signatureDrawLead'),
+        icon: 'create-outline',
+        accent: colors.systemTeal,
+      }}
+      contentContainerStyle={[contentPadding, styles.content]}
+    >
+      <AppText style={styles.hint}>{t('settings.signatureDrawHint')}</AppText>
+      <FCard style={styles.card}>
+        {/* The picture is taken of this view, which the phone must not merge with its parent. */}
+        <View ref={frame} collapsable={false}>
+          <SignaturePad ref={pad} height={220} />
+        </View>
+        <View style={styles.person}>
+          <AppText style={styles.name}>{profileName(user, t)}</AppText>
+          <AppText style={styles.nameHint}>{t('settings.signatureNameHint')}</AppText>
+        </View>
+      </FCard>
+      <Button
+        kind="tinted"
+        label={t('settings.signatureClear')}
+        disabled={busy}
+        onPress={() => pad.current?.clear()}
+      />
+      <Button
+        label={t('settings.signatureSave')}
+        busy={busy}
+        onPress={() => void saveSignature()}
+      />
+    </ScreenScrollLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm },
+  hint: {
+    ...typography.subhead,
+    marginTop: spacing.sm,
+    lineHeight: 24,
+    color: colors.secondaryLabel,
+  },
+  card: { gap: spacing.sm, padding: spacing.sm },
+  person: {
+    gap: 2,
+    paddingTop: spacing.sm,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.separatorOpaque,
+  },
+  name: { ...typography.headline, textAlign: 'center' },
+  nameHint: {
+    ...typography.footnote,
+    lineHeight: 20,
+    color: colors.secondaryLabel,
+    textAlign: 'center',
+  },
+});
