@@ -1,7 +1,8 @@
 import { refuse } from '../http.mjs';
+import { initialSignatures } from '../organisation.mjs';
 
 export function initialState() {
-  return { letters: [], signatures: {} };
+  return { letters: [], signatures: initialSignatures() };
 }
 
 export const routes = {

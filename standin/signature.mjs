@@ -1,0 +1,48 @@
+import { crc32, deflateSync } from 'node:zlib';
+
+const WIDTH = 240;
+const HEIGHT = 96;
+
+/** An invented signature as the app stores one: a PNG, whose stroke differs for each name. */
+export function signatureOf(name) {
+  const seed = [...name].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)) % 9973, 7);
+  // Each row of the picture starts with a byte that names its filter.
+  const pixels = Buffer.alloc(HEIGHT * (WIDTH + 1), 255);
+  for (let row = 0; row < HEIGHT; row += 1) pixels[row * (WIDTH + 1)] = 0;
+
+  const loops = 3 + (seed % 3);
+  for (let step = 0; step <= 4000; step += 1) {
+    const part = step / 4000;
+    const turn = part * loops * 2 * Math.PI;
+    const x = 30 + part * 160 + Math.sin(turn + seed) * 18;
+    const y = 48 + Math.cos(turn * 1.3) * (26 - part * 16) + Math.sin(part * 5 + seed) * 8;
+    for (const [dx, dy] of [
+      [0, 0],
+      [1, 0],
+      [0, 1],
+      [1, 1],
+    ]) {
+      pixels[(Math.round(y) + dy) * (WIDTH + 1) + 1 + Math.round(x) + dx] = 40;
+    }
+  }
+
+  const header = Buffer.alloc(13);
+  header.writeUInt32BE(WIDTH, 0);
+  header.writeUInt32BE(HEIGHT, 4);
+  header[8] = 8; // bits for each pixel, in shades of grey
+  const png = Buffer.concat([
+    Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]),
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(pixels)),
+    chunk('IEND', Buffer.alloc(0)),
+  ]);
+  return `data:image/png;base64,${png.toString('base64')}`;
+}
+
+function chunk(type, data) {
+  const body = Buffer.concat([Buffer.from(type), data]);
+  const [length, sum] = [Buffer.alloc(4), Buffer.alloc(4)];
+  length.writeUInt32BE(data.length);
+  sum.writeUInt32BE(crc32(body));
+  return Buffer.concat([length, body, sum]);
+}
