@@ -36,9 +36,11 @@ const bundles = run('bundle for the browser', 'node', ['scripts/bundle.mjs', 'we
 );
 await Promise.all([
   bundles,
-  run('types of the phone build', bin('tsc'), ['--noEmit']).then(() =>
-    run('types of the browser build', bin('tsc'), ['--noEmit', '-p', 'tsconfig.web.json']),
-  ),
+  run('types of the phone build', bin('tsc'), ['--noEmit'])
+    .then(() =>
+      run('types of the browser build', bin('tsc'), ['--noEmit', '-p', 'tsconfig.web.json']),
+    )
+    .then(() => run('types of the stand-in gateway', bin('tsc'), ['--noEmit', '-p', 'standin'])),
   run('lint', bin('eslint'), ['.']).then(() =>
     run('formatting', bin('prettier'), ['--check', '--log-level', 'warn', '.']),
   ),

@@ -12,7 +12,7 @@ before(async () => {
 beforeEach(() => call('POST', '/_standin/reset'));
 after(() => standin.close());
 
-async function call(method, path, { body, token } = {}) {
+async function call(method, path, { body, token } = /** @type {any} */ ({})) {
   const headers = { 'content-type': 'application/json' };
   if (token) headers.authorization = `Bearer ${token}`;
   const answer = await fetch(standin.url + path, { method, headers, body: JSON.stringify(body) });

@@ -36,6 +36,6 @@ export function weekdayOf(day) {
 
 export function jalaliOf(day) {
   const parts = jalaliParts.formatToParts(new Date(`${day}T00:00:00Z`));
-  const read = (type) => Number(parts.find((part) => part.type === type).value);
+  const read = (type) => Number(parts.find((part) => part.type === type)?.value);
   return { year: read('year'), month: read('month'), day: read('day') };
 }

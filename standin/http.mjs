@@ -16,6 +16,7 @@ export class Reply {
   }
 }
 
+/** @returns {never} */
 export function refuse(status, error, fields) {
   throw new Refusal(status, error, fields);
 }
@@ -103,6 +104,7 @@ export async function readBody(request) {
 }
 
 async function readForm(bytes, type) {
+  /** @type {any} */
   const form = await new globalThis.Response(bytes, { headers: { 'content-type': type } })
     .formData()
     .catch(() => refuse(400, 'Malformed form'));

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { readdir } from 'node:fs/promises';
 import http from 'node:http';
 import { createControl } from './control.mjs';
@@ -11,12 +12,15 @@ const LOG_LIMIT = 20000;
 /**
  * Starts the stand-in gateway: the browser build, the gateway's services under `/gtw/`, and the
  * control side under `/_standin/`. Everything lives in memory.
+ *
+ * @param {{ port?: number, webRoot?: string, print?: (line: string) => void }} [options]
  */
 export async function createStandin({ port = 8080, webRoot, print = console.log } = {}) {
   const services = await loadServices();
   const router = createRouter();
   const requests = [];
   const answers = [];
+  /** @type {Call['standin']} */
   const standin = { state: {}, requests, answers, print, reset };
 
   for (const service of services) {
@@ -120,18 +124,16 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
   }
 
   reset();
-  await new Promise((resolve, reject) => {
-    server.once('error', reject);
-    server.listen(port, '127.0.0.1', resolve);
-  });
+  server.listen(port, '127.0.0.1');
+  await once(server, 'listening');
   standin.server = server;
-  standin.port = server.address().port;
+  standin.port = Object(server.address()).port;
   standin.url = `http://localhost:${standin.port}`;
-  standin.close = () =>
-    new Promise((resolve) => {
-      server.close(() => resolve());
-      server.closeAllConnections();
-    });
+  standin.close = async () => {
+    server.close();
+    server.closeAllConnections();
+    await once(server, 'close');
+  };
   for (const service of services) await service.onStart?.(standin);
   return standin;
 }

@@ -10,7 +10,7 @@ export function resolveTracking({ settings, system, mission, onLeave, isHoliday,
   const minute = tehranMinutes(at);
   const weekday = weekdayOf(tehranDay(at));
   const days = settings?.workingDays ?? [];
-  const shift = shiftOf(weekday, settings);
+  const shift = shiftOf(weekday, settings) ?? WHOLE_DAY;
   const window = windowOf(weekday, settings, system);
   const inWindow = window !== null && isWithin(minute, window);
   const obstacle =
@@ -116,7 +116,7 @@ function readSpan(start, end) {
 
 function readMinutes(text) {
   const [, hours, minutes] = /^(\d{1,2}):(\d{2})$/.exec(text ?? '') ?? [];
-  return hours * 60 + Number(minutes);
+  return Number(hours) * 60 + Number(minutes);
 }
 
 function isWithin(minute, { start, end }) {

@@ -10,13 +10,11 @@ import {
 } from './transport';
 import type { Path } from './url';
 
-/**
- * What a gateway service answers: its payload, and cursors or limits beside it. An empty body
- * counts as an empty object, so neither is certain.
- */
+/** What a gateway service answers. An empty body counts as an empty object: nothing is certain. */
 export interface Answer<T> {
   data?: T;
-  meta?: Record<string, unknown>;
+  /** Many operations that only do something say no more than this. */
+  success?: boolean;
 }
 
 /** Time for requests that carry a recording or a file. */

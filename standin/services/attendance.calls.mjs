@@ -81,7 +81,7 @@ export const routes = {
   },
 };
 
-export function ring(state, { fromUserId, toUserId, mediaType = 'audio', conversationId }) {
+export function ring(state, { fromUserId, toUserId, mediaType = 'audio', conversationId = null }) {
   findById(state.authentication.employees, toUserId, 'Employee');
   if (fromUserId === toUserId) refuse(400, 'Nobody can call themselves');
   const busy = state.attendance.calls.some(

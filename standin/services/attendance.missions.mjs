@@ -3,6 +3,7 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getMyActiveMission'>} */
   'GET /missions/my-active': ({ user, state }) => ({ data: activeMission(state, user._id) }),
 };
 

@@ -6,9 +6,20 @@ import { withoutPasswords } from './organization.mjs';
 
 const FACE_PHOTOS_LIMIT = 5;
 
+/** @type {Stored<'getMySettings'>} */
+const SETTINGS = {
+  workingDays: [6, 0, 1, 2, 3],
+  workingHoursStart: '07:30',
+  workingHoursEnd: '16:30',
+  workingHoursOverrides: { 3: { start: '07:30', end: '14:00' } },
+  locationCheckIntervalMinutes: 10,
+  allowedWorkPlaceIds: ['place-vanak', 'place-karaj-road'],
+};
+
 /** Face enrolment and checks, and the settings of the organisation and of each employee. */
 export function initialState() {
   return {
+    /** @type {Stored<'getSystemSettings'>} */
     systemSettings: {
       nonMissionLocationTrackingEnabled: true,
       missionTracking24Hours: false,
@@ -30,15 +41,7 @@ export function initialState() {
     userSettings: Object.fromEntries(
       Object.entries(initialNfcPhones()).map(([userId, hasNfcPhone]) => [
         userId,
-        {
-          workingDays: [6, 0, 1, 2, 3],
-          workingHoursStart: '07:30',
-          workingHoursEnd: '16:30',
-          workingHoursOverrides: { 3: { start: '07:30', end: '14:00' } },
-          locationCheckIntervalMinutes: 10,
-          allowedWorkPlaceIds: ['place-vanak', 'place-karaj-road'],
-          hasNfcPhone,
-        },
+        { ...SETTINGS, hasNfcPhone },
       ]),
     ),
     faces: initialFaces(),
@@ -54,7 +57,9 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getSystemSettings'>} */
   'GET /system-settings': ({ state }) => ({ data: state.attendance.systemSettings }),
+  /** @type {Answers<'getMySettings'>} */
   'GET /user-settings/me': ({ user, state }) => {
     const settings = state.attendance.userSettings[user._id];
     if (!settings) return { data: null };
@@ -66,12 +71,16 @@ export const routes = {
     };
   },
 
+  /** @type {Answers<'getFaceStatus'>} */
   'GET /face/status': ({ user, state }) => ({ data: faceStatus(state, user._id) }),
+  /** @type {Answers<'syncFaceEnrollment'>} */
   'POST /face/status/sync': ({ user, state }) => ({ data: faceStatus(state, user._id) }),
+  /** @type {Answers<'getMyFaceApprovalRequest'>} */
   'GET /face/approval-request/my': ({ user, state }) => ({
     data: latestRequest(state, user._id) ?? null,
   }),
 
+  /** @type {Answers<'requestFaceApproval'>} */
   'POST /face/approval-request': ({ user, body, state }) => {
     const photos = imagesOf(body);
     if (photos.length > FACE_PHOTOS_LIMIT) refuse(400, 'Too many photos');
@@ -89,6 +98,7 @@ export const routes = {
     return { data: { _id: request._id, status: request.status } };
   },
 
+  /** @type {Answers<'verifyFace'>} */
   'POST /face/verify': ({ user, body, state }) => {
     imagesOf(body);
     if (!faceStatus(state, user._id).canVerify) refuse(409, 'No approved face enrollment');
@@ -107,6 +117,7 @@ export const routes = {
 };
 
 export const publicRoutes = {
+  /** @type {Answers<'getPublicAppUpdatePolicy'>} */
   'GET /system-settings/public/app-update': () => ({ data: { forceUpdate: false } }),
 };
 

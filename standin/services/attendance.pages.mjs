@@ -9,6 +9,7 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getPagePresentUsers'>} */
   'GET /page-requests/present-users': ({ state }) => ({
     data: state.authentication.employees.flatMap(({ _id, name }) => {
       const place = presentAt(state, _id);
@@ -16,6 +17,7 @@ export const routes = {
     }),
   }),
 
+  /** @type {Answers<'createPageRequest'>} */
   'POST /page-requests': ({ user, state, body }) => {
     if (!['come_to_me', 'where_are_you'].includes(body.mode)) refuse(400, 'Unknown mode');
     const place = presentAt(state, user._id);
@@ -46,12 +48,14 @@ export const routes = {
     return { data: page };
   },
 
+  /** @type {Answers<'getPageInbox'>} */
   'GET /page-requests/inbox': ({ user, state }) => ({
     data: state.attendance.pages
       .filter(({ toUserId }) => toUserId === user._id)
       .map((page) => ({ ...page, fromUserId: publicPerson(state, page.fromUserId) })),
   }),
 
+  /** @type {Answers<'markPageRequestRead'>} */
   'PATCH /page-requests/:id/read': ({ user, state, params }) => {
     const page = findById(state.attendance.pages, params.id, 'Page');
     if (page.toUserId !== user._id) refuse(404, 'Page not found');
@@ -59,6 +63,7 @@ export const routes = {
     return { data: page };
   },
 
+  /** @type {Answers<'getUnifiedInbox'>} */
   'GET /inbox/pending': ({ user, state, query }) => {
     const since = Date.parse(query.since) || 0;
     const now = new Date().toISOString();

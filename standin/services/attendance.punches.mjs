@@ -32,6 +32,7 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getMyTodayChecks'>} */
   'GET /location-checks/me': ({ user, state }) => {
     const day = tehranDay();
     return {
@@ -43,6 +44,7 @@ export const routes = {
     };
   },
 
+  /** @type {Answers<'getMyCheckHistory'>} */
   'GET /location-checks/me/history': ({ user, state, query }) => {
     const from = query.from || '0000-00-00';
     const to = query.to || '9999-99-99';
@@ -54,6 +56,7 @@ export const routes = {
     };
   },
 
+  /** @type {Answers<'getMyAttendanceSummary'>} */
   'GET /me/summary': ({ user, state, query }) => {
     const today = jalaliOf(tehranDay());
     const year = Number(query.year) || today.year;
@@ -69,6 +72,7 @@ export const routes = {
     };
   },
 
+  /** @type {Answers<'recordNfcLocationCheck'>} */
   'POST /location-checks/nfc': ({ user, body, state }) => {
     const uid = normaliseTag(body.nfcUid);
     const tag = state.attendance.tags.find((item) => normaliseTag(item.uid) === uid);
@@ -76,6 +80,7 @@ export const routes = {
     return punch(state, user, body, tag, 'nfc');
   },
 
+  /** @type {Answers<'recordQrLocationCheck'>} */
   'POST /location-checks/qr': ({ user, body, state }) => {
     if (state.attendance.userSettings[user._id]?.hasNfcPhone !== false) {
       refuse(403, 'This account punches by NFC.', { reason: 'qr_not_allowed' });
@@ -87,6 +92,7 @@ export const routes = {
     return punch(state, user, body, code, 'qr');
   },
 
+  /** @type {Answers<'getMyWifiNetworks'>} */
   'GET /user-settings/me/wifi-networks': ({ user, state }) => {
     const accessPoints = allowedPlaces(state, user._id).flatMap((place) =>
       place.wifiAccessPoints.map((point) => ({

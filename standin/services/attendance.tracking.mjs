@@ -12,8 +12,10 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getTrackingState'>} */
   'GET /missions/tracking-state': ({ user, state }) => ({ data: trackingState(state, user) }),
 
+  /** @type {Answers<'recordLocationLogs'>} */
   'POST /location-logs': ({ user, state, body }) => {
     if (!Array.isArray(body.logs)) refuse(400, 'logs has to be a list');
     const receivedAt = new Date().toISOString();
@@ -21,29 +23,34 @@ export const routes = {
     state.attendance.locationLogs.push(
       ...body.logs.map((log) => ({ ...log, _id: randomUUID(), ...common })),
     );
-    return { success: true, count: body.logs.length };
+    return { success: true };
   },
 
+  /** @type {Answers<'getMyLatestLocationLog'>} */
   'GET /location-logs/me/latest': ({ user, state }) => ({
     data: logsOf(state, user).at(-1) ?? null,
   }),
 
+  /** @type {Answers<'getMyLocationLogsDay'>} */
   'GET /location-logs/me/day': ({ user, state, query }) => {
     const day = query.date || tehranDay();
     return { data: logsOf(state, user).filter(({ timestamp }) => tehranDay(timestamp) === day) };
   },
 
+  /** @type {Answers<'reportLocationGpsIssue'>} */
   'POST /location-logs/me/gps-issue': ({ user, state, body }) => {
     state.attendance.gpsIssues.push({ ...body, _id: randomUUID(), userId: user._id });
     return { success: true };
   },
 
+  /** @type {Answers<'getMyPendingLocationPings'>} */
   'GET /location-pings/me/pending': ({ user, state }) => ({
     data: state.attendance.locationPings.filter(
       ({ userId, answer }) => userId === user._id && !answer,
     ),
   }),
 
+  /** @type {Answers<'completeLocationPing'>} */
   'POST /location-pings/:id/complete': ({ user, state, params, body }) => {
     const ping = findById(state.attendance.locationPings, params.id, 'Ping');
     if (ping.userId !== user._id) refuse(404, 'Ping not found');

@@ -15,6 +15,7 @@ export function initialState() {
 }
 
 export const publicRoutes = {
+  /** @type {Answers<'requestLoginOtp'>} */
   'POST /login/otp/request': ({ body, state, standin }) => {
     const { employees, codes } = state.authentication;
     const phone = String(body.phone ?? '');
@@ -30,6 +31,7 @@ export const publicRoutes = {
     return { success: true };
   },
 
+  /** @type {Answers<'loginWithOtp'>} */
   'POST /login/otp': ({ body, state }) => {
     const auth = state.authentication;
     const sent = auth.codes.find((item) => item.phone === body.phone);
@@ -56,6 +58,7 @@ export const publicRoutes = {
 };
 
 export const routes = {
+  /** @type {Answers<'getMe'>} */
   'GET /me': ({ user }) => ({ data: user }),
 
   'POST /logout': ({ bearer, state }) => {
@@ -72,6 +75,7 @@ export const routes = {
     return {};
   },
 
+  /** @type {Answers<'updateMyPayment'>} */
   'PUT /me/payment': ({ user, body }) => {
     if (body.missionShebas !== undefined) {
       const valid =
@@ -85,9 +89,11 @@ export const routes = {
     return { data: user };
   },
 
+  /** @type {Answers<'approveDesktopPairingByCode'>} */
   'POST /desktop/pairing/approve-by-code': ({ user, body, state }) =>
     approvePairing(state, user, (pairing) => pairing.code === body.code),
 
+  /** @type {Answers<'approveDesktopPairing'>} */
   'POST /desktop/pairing/:id/approve': ({ user, body, params, state }) =>
     approvePairing(
       state,

@@ -6,6 +6,7 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getCorrespondenceUnreadCounts'>} */
   'GET /letters/unread-counts': ({ user, state }) => {
     const count = (folder) =>
       state.correspondence.letters.filter((letter) =>
@@ -19,10 +20,12 @@ export const routes = {
     return { data: { inbox: count('inbox'), cc: count('cc') } };
   },
 
+  /** @type {Answers<'getCorrespondenceSignature'>} */
   'GET /settings/signature': ({ user, state }) => ({
     data: { letterSignatureDataUrl: state.correspondence.signatures[user._id] ?? '' },
   }),
 
+  /** @type {Answers<'updateCorrespondenceSignature'>} */
   'PUT /settings/signature': ({ user, state, body }) => {
     const image = body.letterSignatureDataUrl;
     const valid = image === '' || /^data:image\/png;base64,[\w+/]+=*$/.test(String(image));

@@ -3,6 +3,7 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getMyAdvanceRequests'>} */
   'GET /advance/requests': ({ user, state }) => ({
     data: state.finance.advances.filter(({ userId }) => userId === user._id),
   }),

@@ -27,6 +27,7 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getFoodAvailableDays'>} */
   'GET /day-plans/available': ({ state, query }) => ({
     data: state.food.dayPlans
       .filter((plan) => isBetween(plan.dateKey, query))
@@ -34,6 +35,7 @@ export const routes = {
     meta: DEADLINE,
   }),
 
+  /** @type {Answers<'getMyFoodOrders'>} */
   'GET /orders/me': ({ user, state, query }) => ({
     data: state.food.orders.filter(
       ({ userId, date }) => userId === user._id && isBetween(tehranDay(date), query),

@@ -10,11 +10,13 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getMyActiveLeave'>} */
   'GET /my-active': ({ user, state }) => ({
     data: activeLeave(state, user._id) ?? null,
     windowsToday: leaveWindows(state, user._id),
   }),
 
+  /** @type {Answers<'getLeaveQuotaMonthly'>} */
   'GET /quota/monthly': ({ user, state }) => {
     const { year, month } = jalaliOf(tehranDay());
     const used = approvedOf(state, user._id)

@@ -34,34 +34,42 @@ export function notify(state, userId, item) {
 }
 
 export const routes = {
+  /** @type {Answers<'getNotifications'>} */
   'GET /me': ({ user, state, query }) => {
     const items = itemsOf(state, user);
     const limit = Number(query.limit) || 100;
     return answer(state, items.slice(-limit).reverse());
   },
 
-  'GET /wait': async ({ user, state, query, response, standin }) => {
-    const asked = Number(query.cursor);
-    const cursor = query.cursor && Number.isFinite(asked) ? asked : lastPosition(state);
-    const until = Date.now() + (standin.holdMs ?? HOLD);
-    const run = state.notifications;
-    for (;;) {
-      const items = itemsOf(state, user).filter((item) => item.position > cursor);
-      const over = Date.now() >= until || response.destroyed || run !== state.notifications;
-      if (items.length > 0 || over) return answer(state, items, cursor);
-      await nextChange(state, response, until - Date.now());
-    }
-  },
+  /** @type {Answers<'waitForNotifications'>} */
+  'GET /wait': (call) => waitForNews(call),
 
+  /** @type {Answers<'markNotificationsDelivered'>} */
   'POST /delivered': ({ user, state, body }) => mark(state, user, body.ids, 'delivered'),
+  /** @type {Answers<'markNotificationsRead'>} */
   'POST /read': ({ user, state, body }) => mark(state, user, body.ids, 'read'),
 };
+
+/** @param {Call} call */
+async function waitForNews({ user, state, query, response, standin }) {
+  const asked = Number(query.cursor);
+  const cursor = query.cursor && Number.isFinite(asked) ? asked : lastPosition(state);
+  const until = Date.now() + (standin.holdMs ?? HOLD);
+  const run = state.notifications;
+  for (;;) {
+    const items = itemsOf(state, user).filter((item) => item.position > cursor);
+    const over = Date.now() >= until || response.destroyed || run !== state.notifications;
+    if (items.length > 0 || over) return answer(state, items, cursor);
+    await nextChange(state, response, until - Date.now());
+  }
+}
 
 function waitersOf(state) {
   if (!waiting.has(state)) waiting.set(state, new Set());
   return waiting.get(state);
 }
 
+/** @returns {Promise<void>} */
 function nextChange(state, response, milliseconds) {
   const waiters = waitersOf(state);
   return new Promise((resolve) => {

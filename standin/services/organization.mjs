@@ -14,6 +14,7 @@ const wifiPassword = randomBytes(9).toString('base64url');
 export function initialState() {
   const today = tehranDay();
   return {
+    /** @type {Stored<'getWorkPlaces'>[]} */
     workPlaces: [
       {
         _id: 'place-vanak',
@@ -41,6 +42,7 @@ export function initialState() {
     ],
     holidays: [],
     meetingRooms: ROOMS,
+    /** @type {Stored<'getRoomBookingsMy'>[]} */
     roomBookings: [
       {
         _id: 'booking-1',
@@ -57,14 +59,17 @@ export function initialState() {
 }
 
 export const routes = {
+  /** @type {Answers<'getWorkPlaces'>} */
   'GET /work-places': ({ state }) => ({
     data: state.organization.workPlaces.map(withoutPasswords),
   }),
 
+  /** @type {Answers<'checkHolidayToday'>} */
   'GET /holidays/check': ({ state, query }) => ({
     data: { isHoliday: isHoliday(state, tehranDay(), query.organizationId) },
   }),
 
+  /** @type {Answers<'getRoomBookingsMy'>} */
   'GET /room-bookings/my': ({ user, state, query }) => ({
     data: state.organization.roomBookings.filter(({ userId, date }) => {
       const day = date.slice(0, 10);
@@ -73,6 +78,7 @@ export const routes = {
     }),
   }),
 
+  /** @type {Answers<'createBugReport'>} */
   'POST /bug-reports': ({ user, state, body }) => {
     const title = String(body.title ?? '').trim();
     const description = String(body.description ?? '').trim();
@@ -96,6 +102,7 @@ export const routes = {
     return { data: report };
   },
 
+  /** @type {Answers<'getBugReportsMy'>} */
   'GET /bug-reports/my': ({ user, state }) => ({
     data: state.organization.bugReports.filter(({ userId }) => userId === user._id),
   }),

@@ -26,17 +26,27 @@ export interface FoodOrderRecord {
   drinkItemId?: FoodReference;
 }
 
+interface DayPlansMeta {
+  /** Until when lunch of the day can be ordered; 11:00 where they are absent. */
+  userOrderDeadlineHour?: number | null;
+  userOrderDeadlineMinute?: number | null;
+  setupHint?: 'no_restaurants' | 'no_week_plan' | null;
+}
+
+interface OrdersMeta {
+  /** Whether the employee may not order. */
+  blocked?: boolean;
+  maxDailyOrders?: number;
+}
+
 export const foodEndpoints = {
   getFoodAvailableDays: (filter?: Filter) =>
-    food.get<FoodDayPlan[]>(path`/day-plans/available`, formQuery(filter)),
+    food.get<FoodDayPlan[], { meta?: DayPlansMeta }>(path`/day-plans/available`, formQuery(filter)),
   getFoodOrderEligibility: (filter?: Filter) =>
     food.get(path`/orders/eligibility`, formQuery(filter)),
   getFoodRestaurantMenu: (restaurantId: Id) => food.get(path`/restaurants/${restaurantId}/menu`),
   getMyFoodOrders: (filter?: Filter) =>
-    food.get<FoodOrderRecord[], { meta?: { blocked?: boolean } }>(
-      path`/orders/me`,
-      formQuery(filter),
-    ),
+    food.get<FoodOrderRecord[], { meta?: OrdersMeta }>(path`/orders/me`, formQuery(filter)),
   createFoodOrder: (order: object) => food.post(path`/orders`, order),
   updateFoodOrder: (id: Id, order: object) => food.put(path`/orders/${id}`, order),
   cancelFoodOrder: (id: Id) => food.delete(path`/orders/${id}`),

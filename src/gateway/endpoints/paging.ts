@@ -33,7 +33,7 @@ export interface NewPageRequest {
 export const pagingEndpoints = {
   getPagePresentUsers: () => attendance.get<PagePresentUser[]>(path`/page-requests/present-users`),
   createPageRequest: (page: NewPageRequest) =>
-    attendance.post<{ location?: PageLocation }>(path`/page-requests`, page),
+    attendance.post<Partial<PageRequest> & { location?: PageLocation }>(path`/page-requests`, page),
   getPageInbox: (filter?: Filter) =>
     attendance.get<PageRequest[]>(path`/page-requests/inbox`, formQuery(filter)),
   markPageRequestRead: (id: Id) => attendance.patch(path`/page-requests/${id}/read`),

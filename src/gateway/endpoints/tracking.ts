@@ -70,7 +70,7 @@ export const trackingEndpoints = {
   getTrackingState: (appState: string | null = 'foreground') =>
     attendance.get<TrackingState>(path`/missions/tracking-state`, uriQuery(filled({ appState }))),
   recordLocationLogs: (logs: readonly LocationLog[]) =>
-    attendance.post<unknown, { success?: boolean }>(path`/location-logs`, { logs }),
+    attendance.post(path`/location-logs`, { logs }),
   reportLocationGpsIssue: (report: LocationLog = {}) =>
     attendance.post(path`/location-logs/me/gps-issue`, report),
   getMyPendingLocationPings: () => attendance.get<LocationPing[]>(path`/location-pings/me/pending`),
