@@ -1,5 +1,6 @@
 // What every journey starts from: the browser build, a stand-in gateway of its own, and Chromium.
 import { after, before } from 'node:test';
+import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
 import { createStandin } from '../standin/server.mjs';
@@ -8,11 +9,11 @@ import { ROOT } from '../scripts/setup.mjs';
 export const SARA = '09120000011';
 export const AMIR = '09120000012';
 
+const WEB_ROOT = path.join(ROOT, 'dist/web');
 const running = { phones: [] };
 
 before(async () => {
-  const webRoot = path.join(ROOT, 'dist/web');
-  running.standin = await createStandin({ port: 0, webRoot, print: () => {} });
+  running.standin = await createStandin({ port: 0, webRoot: WEB_ROOT, print: () => {} });
   running.browser = await chromium.launch({
     executablePath: process.env.VELM_CHROMIUM ?? '/usr/bin/chromium',
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
@@ -42,10 +43,22 @@ export async function openApp(options) {
   return openPhone(options);
 }
 
-/** Opens the app on one more phone; `language` is the one that the phone remembers. */
-export async function openPhone({ language = 'fa', viewport = { width: 1280, height: 900 } } = {}) {
-  const context = await running.browser.newContext({ viewport });
+/**
+ * Opens the app on one more phone. `language` is the one that the phone remembers, `timeZone` where
+ * it is, `clock` the time that it starts at (the gateway keeps its own), and `modules` names those
+ * that this build hides and the journey wants to see.
+ */
+export async function openPhone({
+  language = 'fa',
+  viewport = { width: 1280, height: 900 },
+  timeZone,
+  clock,
+  modules = [],
+} = {}) {
+  const context = await running.browser.newContext({ viewport, timezoneId: timeZone });
   running.phones.push(context);
+  if (clock) await context.clock.install({ time: clock });
+  if (modules.length) await showModules(context, modules);
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
   page.faults = [];
@@ -55,6 +68,23 @@ export async function openPhone({ language = 'fa', viewport = { width: 1280, hei
   }, language);
   await page.goto(running.standin.url);
   return page;
+}
+
+/** Changes the channel of hidden modules in the scripts on their way to the browser. */
+async function showModules(context, modules) {
+  const read = (name) => readFile(path.join(WEB_ROOT, name), 'utf8');
+  const scripts = { 'app.js': await read('app.js'), 'later.js': await read('later.js') };
+  for (const module of modules) {
+    const hidden = new RegExp(`\\b${module}:(['"])desktop\\1`, 'g');
+    const places = Object.values(scripts).join('\n').match(hidden)?.length ?? 0;
+    if (places !== 1)
+      throw new Error(`The build hides "${module}" in ${places} places, not in one`);
+    for (const name in scripts) scripts[name] = scripts[name].replace(hidden, `${module}:"both"`);
+  }
+  await context.route(/\/(app|later)\.js$/, (route) => {
+    const body = scripts[new URL(route.request().url()).pathname.slice(1)];
+    return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body });
+  });
 }
 
 /** Calls `window.velmDevice`. */
