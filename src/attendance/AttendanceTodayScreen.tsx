@@ -13,6 +13,7 @@ import { ScreenStickyHeader } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, typography } from '../core/theme';
 import { useLoad } from '../core/useLoad';
+import { useMinute } from '../core/useMinute';
 import { RefreshControl } from '../platform/RefreshControl';
 import {
   fetchAttendanceReport,
@@ -28,7 +29,6 @@ import {
 import { CustomRange } from './CustomRange';
 import { ReportDayRow } from './ReportDayRow';
 import { ReportTotals } from './ReportTotals';
-import { useMinute } from './useAttendanceOverview';
 
 const PRESETS: readonly [RangePreset, TextKey][] = [
   ['today', 'attendance.presetToday'],

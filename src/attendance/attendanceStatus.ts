@@ -1,9 +1,11 @@
 import type { TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
+import type { LocationLog } from '../gateway/endpoints/tracking';
 import type { IconName } from '../platform/Icon';
 import type { AttendanceOverview } from './attendanceOverview';
 import { calculatePresenceMinutes, startOfDayTehranLocal } from './presence';
+import type { ParsedTodayChecks } from './todayChecks';
 
 export interface AttendanceStatus {
   text: TextKey;
@@ -40,30 +42,35 @@ export function attendanceStatusOf(
   const latest = overview.checks[0];
   if (!latest) return STATUSES.noPunch;
   if (latest.type === 'exit') return STATUSES.outside;
-  return isRecentlyOutside(overview, now) ? STATUSES.away : STATUSES.atWork;
+  return isRecentlyOutside(overview.latestSample, now) ? STATUSES.away : STATUSES.atWork;
 }
 
 export function lastCheckOf(overview: AttendanceOverview | undefined): AttendanceCheck | null {
   return overview?.lastGlobalCheck ?? overview?.checks[0] ?? null;
 }
 
-function isRecentlyOutside({ latestSample }: AttendanceOverview, now: number): boolean {
-  const at = Date.parse(latestSample?.timestamp ?? '');
-  return latestSample?.inside === false && now - at < SAMPLE_COUNTS_MS;
+/** An older sample says nothing about where the phone is now. */
+export function isRecentlyOutside(sample: LocationLog | null | undefined, now: number): boolean {
+  const at = Date.parse(sample?.timestamp ?? '');
+  return sample?.inside === false && now - at < SAMPLE_COUNTS_MS;
 }
 
 /** Punched in, but the phone was somewhere else a moment ago. */
 export function seemsAway(overview: AttendanceOverview, now: number): boolean {
-  return lastCheckOf(overview)?.type === 'enter' && isRecentlyOutside(overview, now);
+  return lastCheckOf(overview)?.type === 'enter' && isRecentlyOutside(overview.latestSample, now);
 }
 
 /** Today's presence; null where it isn't counted. */
 export function presenceMinutesOf(overview: AttendanceOverview, now: number): number | null {
   if (overview.onMission || overview.allowedPlaces === 0) return null;
-  return calculatePresenceMinutes(overview.checks, {
+  return presenceMinutesToday(overview, now);
+}
+
+export function presenceMinutesToday(today: ParsedTodayChecks, now: number): number {
+  return calculatePresenceMinutes(today.checks, {
     now,
     dayStart: startOfDayTehranLocal(new Date(now)),
-    openEnterBeforeDay: overview.lastGlobalCheck,
-    powerOutages: overview.powerOutages,
+    openEnterBeforeDay: today.lastGlobalCheck,
+    powerOutages: today.powerOutages,
   });
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppEvent } from '../core/events';
 import { useLoad } from '../core/useLoad';
+import { useMinute } from '../core/useMinute';
 import { onAppReturn } from '../platform/appState';
 import { fetchAttendanceOverview } from './attendanceOverview';
 import { checkLocationAndClock } from './locationCheck';
@@ -8,7 +9,6 @@ import { subscribePendingPunchCount } from './offlinePunches';
 import { syncPunchSnapshotToNative } from './punchSnapshot';
 import { getIntervalMs, isTracking } from './trackingController';
 
-const MINUTE_MS = 60_000;
 const LONGEST_WAIT_MS = 8000;
 const EVENTS = [AppEvent.ATTENDANCE];
 
@@ -50,16 +50,6 @@ export function useAttendanceOverview() {
     now: Math.max(tick, overview?.loadedAt ?? 0),
     pendingPunches: usePendingPunches(reload),
   };
-}
-
-/** The time, each minute anew. */
-export function useMinute(): number {
-  const [now, setNow] = useState(() => Date.now());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), MINUTE_MS);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
 }
 
 /** How many punches wait for the network; as they go out, the day changes. */

@@ -180,6 +180,28 @@ export function formatDateTime(input: DateInput, language: string): string {
   return moment ? `${joinDate(moment.date, '/')}, ${moment.clock}` : '';
 }
 
+/** "۱۴۰۳/۰۱/۰۱" in Persian, "Mar 20" in English. */
+export function formatShortDate(input: DateInput, language: string): string {
+  return language === 'en' ? englishDay(input) : formatDateJalali(input);
+}
+
+/** "۱۴۰۳/۰۱/۰۱، ۰۰:۳۰" in Persian, "Mar 20, 12:30 AM" in English. */
+export function formatShortDateTime(input: DateInput, language: string): string {
+  if (language !== 'en') return formatDateTimeJalali(input);
+  return englishDay(input, { hour: '2-digit', minute: '2-digit' });
+}
+
+function englishDay(input: DateInput, clock?: Intl.DateTimeFormatOptions): string {
+  const instant = new Date(input ?? '');
+  if (Number.isNaN(instant.getTime())) return '';
+  return new Intl.DateTimeFormat('en-US', {
+    timeZone: 'Asia/Tehran',
+    month: 'short',
+    day: 'numeric',
+    ...clock,
+  }).format(instant);
+}
+
 /** "۰۹:۰۵" */
 export function formatTimeTehranShort(input: DateInput): string {
   const moment = readMoment(input);

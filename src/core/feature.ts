@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { NotificationText } from './notificationItem';
+import type { HomeLine } from './homeLine';
 import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
+import type { NotificationText } from './notificationItem';
 import type { Translate } from './i18n';
 import type { Destination, PressData } from './navigation/MainRoutes';
 import type { RouteRow } from './navigation/routeRow';
@@ -14,6 +15,8 @@ export interface Feature {
   /** By the first part of the keys. */
   texts?: Readonly<Record<string, () => Texts>>;
   routes?: readonly RouteRow[];
+  /** What it says on the home screen. */
+  homeLines?: () => readonly HomeLine[];
   /** What a notification says, by its item's type. */
   notificationTexts?: Readonly<
     Record<string, (t: Translate, item: UnifiedInboxItem) => NotificationText>

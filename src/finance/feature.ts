@@ -1,4 +1,5 @@
 import type { Feature } from '../core/feature';
+import { financeLine } from './homeLine';
 import { financeRoutes } from './routes';
 import { financeTexts } from './texts/finance';
 import { telecomTexts } from './texts/telecom';
@@ -11,4 +12,5 @@ export const finance: Feature = {
     pettyCash: () => pettyCashTexts,
   },
   routes: financeRoutes,
+  homeLines: () => [financeLine],
 };

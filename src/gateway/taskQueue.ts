@@ -1,10 +1,20 @@
-/** Tasks given to the returned function run one after the other, whatever becomes of each. */
-export function createTaskQueue(): <T>(task: () => Promise<T>) => Promise<T> {
-  let last: Promise<unknown> = Promise.resolve();
-  return (task) => {
-    const run = last.then(task);
-    last = run.catch(() => {});
-    return run;
+/**
+ * Tasks given to the returned function run in their order, whatever becomes of each: one after the
+ * other, or so many at a time.
+ */
+export function createTaskQueue(atOnce = 1): <T>(task: () => Promise<T>) => Promise<T> {
+  const waiting: (() => void)[] = [];
+  let running = 0;
+  return async (task) => {
+    if (running < atOnce) running += 1;
+    else await new Promise<void>((start) => waiting.push(start));
+    try {
+      return await task();
+    } finally {
+      const startNext = waiting.shift();
+      if (startNext) startNext();
+      else running -= 1;
+    }
   };
 }
 

@@ -3,7 +3,6 @@ import {
   useCallback,
   useContext,
   useEffect,
-  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -26,7 +25,6 @@ import {
   saveHomeLayout,
   type HomeLayout,
 } from './homeLayout';
-import { keepHomeDataFor } from './userCache';
 
 interface HomeLayoutValue {
   /** None while nobody is signed in and before the first load. */
@@ -56,9 +54,6 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
   const [layout, setLayout] = useState<HomeLayout | null>(null);
   // A load that was overtaken by a change or a sign-out must not bring the old layout back.
   const newest = useRef(0);
-
-  // Before the effects of the screens, which may already load the next user's dashboard.
-  useLayoutEffect(() => keepHomeDataFor(user), [user]);
 
   const reload = useCallback(async () => {
     const turn = ++newest.current;

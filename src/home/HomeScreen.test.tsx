@@ -2,41 +2,45 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { AppEvent, emitAppEvent } from '../core/events';
+import { connectFeatures, features } from '../core/feature';
+import type { HomeLine, HomeRead } from '../core/homeLine';
 import { i18n } from '../core/i18n';
-import { EMPTY_SNAPSHOT } from './emptySnapshot';
+import { beginSession } from '../gateway/currentSession';
 import { HomeScreen } from './HomeScreen';
-import { fetchHomeSnapshot, peekHomeSnapshot, type HomeSnapshot } from './homeSnapshot';
 
-jest.mock('../session/AuthProvider', () => ({ useAuth: () => ({ user: { name: 'Sara' } }) }));
+jest.mock('../session/AuthProvider', () => ({
+  useAuth: () => ({ user: { name: ' Sara  Mohammadi' } }),
+}));
 jest.mock('./HomeLayoutProvider', () => {
   const { HOME_MODULE_GROUPS } = jest.requireActual<typeof import('./catalogue')>('./catalogue');
   return { useHomeLayout: () => ({ groupsForHome: HOME_MODULE_GROUPS }) };
 });
-jest.mock('./homeSnapshot', () => ({ fetchHomeSnapshot: jest.fn(), peekHomeSnapshot: jest.fn() }));
 jest.mock('./trackingStatus', () => ({
   ...jest.requireActual<object>('./trackingStatus'),
-  fetchTrackingStatus: async () => ({
-    state: 'inactive',
-    reason: 'non_mission_tracking_disabled',
-    gpsOk: true,
-  }),
+  trackingStatus: {
+    load: async () => ({ state: 'inactive', reason: 'non_mission_tracking_disabled', gpsOk: true }),
+  },
 }));
 
+/** A line that repeats what its read brings, on its tile and among today's tasks. */
+function echo(tile: HomeLine['tile']) {
+  const read = {
+    load: jest.fn<Promise<string>, []>(),
+    events: [AppEvent.LEAVE],
+  } satisfies HomeRead;
+  const text: HomeLine['text'] = (known) => known(read);
+  const today = { icon: 'mail-outline', color: '#000000', text } as const;
+  return { read, line: { tile, reads: [read], text, today } satisfies HomeLine };
+}
+
+const pages = echo('Page');
+const food = echo('Food');
+const others = features().map((feature) => ({ ...feature, homeLines: undefined }));
+connectFeatures(() => [...others, { homeLines: () => [pages.line, food.line] }]);
+
 const Stack = createNativeStackNavigator();
-const snapshotOf = (city: string, apiErrors = 0): HomeSnapshot => ({
-  ...EMPTY_SNAPSHOT,
-  activeMission: { city },
-  apiErrors,
-});
 
-type Answer = (snapshot: HomeSnapshot) => void;
-
-/** Opens the screen; each load waits for the test's answer. */
 async function openHome() {
-  const loads: Answer[] = [];
-  jest
-    .mocked(fetchHomeSnapshot)
-    .mockImplementation(() => new Promise((resolve) => loads.push(resolve)));
   render(
     <NavigationContainer>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -46,48 +50,74 @@ async function openHome() {
     </NavigationContainer>,
   );
   await act(async () => {});
-  return (index: number, snapshot: HomeSnapshot) => act(async () => loads[index]!(snapshot));
 }
 
-const reload = () => act(() => emitAppEvent(AppEvent.LEAVE));
-const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
+/** The next answers of both reads; an error is a failure. */
+function answer(...answers: (string | Error)[]) {
+  [pages, food].forEach(({ read }, index) => {
+    const next = answers[index]!;
+    read.load.mockImplementation(async () => {
+      if (next instanceof Error) throw next;
+      return next;
+    });
+  });
+}
+
+const reload = () => act(async () => emitAppEvent(AppEvent.LEAVE));
+const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const OFFLINE = new Error('offline');
 
-beforeEach(() => i18n.changeLanguage('en'));
+beforeEach(async () => {
+  beginSession();
+  await i18n.changeLanguage('en');
+});
 
-test('shows the kept dashboard at once; of the loads only the newest counts', async () => {
-  jest.mocked(peekHomeSnapshot).mockReturnValue(snapshotOf('Kept'));
-  const answer = await openHome();
-  expect(isShown('Mission: Kept')).toBe(true);
+test('a failure is never told as good news, and takes nothing away', async () => {
+  answer(OFFLINE, '');
+  await openHome();
+  expect(isShown(/^Hi Sara —/)).toBe(true);
   expect(isShown('Location tracking is off')).toBe(true);
-  reload();
-  await answer(1, snapshotOf('New'));
-  await answer(0, snapshotOf('Old', 12));
-  expect(isShown('Mission: New')).toBe(true);
-  expect(isShown(/Could not load/)).toBe(false);
+  expect(isShown("Couldn't be read")).toBe(true);
+  expect(isShown("Today's tasks couldn't be read")).toBe(true);
+
+  answer('', '');
+  await reload();
+  expect(isShown('Nothing pending today ✓')).toBe(true);
+  expect(isShown('Daily lunch orders')).toBe(true);
+
+  answer('two pages', 'lunch is open');
+  await reload();
+  answer(OFFLINE, OFFLINE);
+  await reload();
+  // Among the tasks and on the tile; what can be missed comes first.
+  expect(screen.getAllByText(/two pages|lunch is open/).map((shown) => shown.textContent)).toEqual([
+    'lunch is open',
+    'two pages',
+    'lunch is open',
+    'two pages',
+  ]);
 });
 
 test('a closed error banner stays away until a load has brought something', async () => {
-  jest.mocked(peekHomeSnapshot).mockReturnValue(null);
-  const answer = await openHome();
-  expect(isShown('Attendance')).toBe(false);
-  const loadWith = async (index: number, failures: number) => {
-    if (index > 0) reload();
-    await answer(index, snapshotOf('Shiraz', failures));
+  const loadWith = async (...answers: (string | Error)[]) => {
+    answer(...answers);
+    await reload();
     return [isShown(/Could not load/), isShown(/Some data may be outdated/)];
   };
-  expect(await loadWith(0, 12)).toEqual([true, false]);
+  answer(OFFLINE, OFFLINE);
+  await openHome();
   press('Close');
-  expect(await loadWith(1, 12)).toEqual([false, false]);
-  expect(await loadWith(2, 3)).toEqual([false, true]);
-  expect(await loadWith(3, 12)).toEqual([true, false]);
-  expect(await loadWith(4, 0)).toEqual([false, false]);
+  expect(await loadWith(OFFLINE, OFFLINE)).toEqual([false, false]);
+  expect(await loadWith('', OFFLINE)).toEqual([false, true]);
+  expect(await loadWith(OFFLINE, OFFLINE)).toEqual([true, false]);
+  expect(await loadWith('', '')).toEqual([false, false]);
 });
 
 test('tiles open their screens, and do nothing while the app lacks them', async () => {
   const complain = jest.spyOn(console, 'error');
-  const answer = await openHome();
-  await answer(0, snapshotOf('Shiraz'));
+  answer('', '');
+  await openHome();
   press('Fisheries. Farms, inspections, identity card');
   expect(isShown('the chat list')).toBe(false);
   press('Chats. Chat with colleagues');

@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FSection } from '../core/cards';
 import { useNavigationDirection } from '../core/direction';
@@ -12,35 +12,38 @@ import { RefreshControl } from '../platform/RefreshControl';
 import { useAuth } from '../session/AuthProvider';
 import { ActionCard } from './ActionCard';
 import { ATTENDANCE_CARD, type HomeModuleGroup } from './catalogue';
-import { buildHomeDashboard, type HomeDashboard } from './homeDashboard';
+import { homeLines } from './homeDay';
+import { greeting, tasksOf, tileHint, type TileHint } from './homeDashboard';
 import { HomeHero } from './HomeHero';
 import { useHomeLayout } from './HomeLayoutProvider';
 import { LoadErrorBanner, PartialDataNotice, TrackingBanner } from './HomeNotices';
 import { HomeSkeleton } from './HomeSkeleton';
 import { navigateAppScreen, type AppScreenName } from '../core/navigation/navigateAppScreen';
 import { TodayCard } from './TodayCard';
-import { trackingNotice } from './trackingStatus';
+import { trackingNotice, trackingStatus } from './trackingStatus';
 import { useHomeData } from './useHomeData';
 import { WorkflowRow } from './WorkflowRow';
 
 type Open = (target: { screen: AppScreenName }) => void;
 
 export function HomeScreen() {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { user } = useAuth();
   const { groupsForHome } = useHomeLayout();
   const direction = useNavigationDirection();
   const navigation = useMainNavigation();
   const contentPadding = useContentPadding();
   const data = useHomeData();
+  const { home, refresh } = data;
 
-  const { snapshot, now, tracking } = data;
-  const texts = useMemo(
-    () => JSON.stringify(buildHomeDashboard(snapshot, user, t, now)),
-    [snapshot, user, t, now],
-  );
-  // A load that brings nothing new gives the same object, and no card is drawn again.
-  const dashboard = useMemo(() => JSON.parse(texts) as HomeDashboard | null, [texts]);
+  const lines = homeLines();
+  const moment = { t, language: i18n.language, now: data.now };
+  const hintOf = (screen: AppScreenName): TileHint | undefined => {
+    const line = lines.find(({ tile }) => tile === screen);
+    return line && tileHint(line, home, moment);
+  };
+  const attendance = hintOf(ATTENDANCE_CARD.screen);
+  const tracking = home.known(trackingStatus);
   const notice = useMemo(() => trackingNotice(tracking), [tracking]);
   const open = useCallback<Open>(
     ({ screen }) => navigateAppScreen(navigation, screen),
@@ -56,36 +59,33 @@ export function HomeScreen() {
       refreshControl={
         <RefreshControl
           refreshing={data.refreshing}
-          onRefresh={data.refresh}
+          onRefresh={refresh}
           tintColor={colors.systemGreen}
         />
       }
     >
-      {data.outcome === 'failed' && !data.errorDismissed && (
-        <LoadErrorBanner onRetry={data.refresh} onClose={data.dismissError} />
+      {data.problem === 'failed' && (
+        <LoadErrorBanner onRetry={refresh} onClose={data.dismissError} />
       )}
-      {data.outcome === 'partial' && <PartialDataNotice />}
+      {data.problem === 'partial' && <PartialDataNotice />}
       {data.waiting ? (
         <HomeSkeleton rowDirection={direction.rowDirection} />
       ) : (
         <>
-          <HomeHero
-            line={dashboard?.heroLine ?? t('home.heroSubtitle')}
-            onOpenSettings={openSettings}
-          />
+          <HomeHero line={greeting(user, moment)} onOpenSettings={openSettings} />
           {notice && <TrackingBanner notice={notice} />}
-          {dashboard && <TodayCard items={dashboard.todayItems} onPress={open} />}
+          <TodayCard tasks={tasksOf(lines, home, moment)} onPress={open} />
           <ActionCard
             item={ATTENDANCE_CARD}
             title={t(ATTENDANCE_CARD.titleKey)}
             desc={t(ATTENDANCE_CARD.descKey)}
-            detail={dashboard?.attendanceDetail}
-            detailColor={dashboard?.attendanceAccent}
+            detail={attendance?.text}
+            detailColor={attendance?.color}
             onPress={open}
             direction={direction}
           />
           {groupsForHome.map((group) => (
-            <ModuleSection key={group.key} group={group} dashboard={dashboard} onOpen={open} />
+            <ModuleSection key={group.key} group={group} hintOf={hintOf} onOpen={open} />
           ))}
         </>
       )}
@@ -95,15 +95,11 @@ export function HomeScreen() {
 
 interface ModuleSectionProps {
   group: HomeModuleGroup;
-  dashboard: HomeDashboard | null;
+  hintOf: (tile: AppScreenName) => TileHint | undefined;
   onOpen: Open;
 }
 
-const ModuleSection = memo(function ModuleSection({
-  group,
-  dashboard,
-  onOpen,
-}: ModuleSectionProps) {
+function ModuleSection({ group, hintOf, onOpen }: ModuleSectionProps) {
   const { t } = useTranslation();
   const direction = useNavigationDirection();
   return (
@@ -117,7 +113,7 @@ const ModuleSection = memo(function ModuleSection({
               <WorkflowRow
                 item={item}
                 label={t(item.titleKey)}
-                hint={(item.live && dashboard?.[item.live]) || t(item.descKey)}
+                hint={hintOf(item.screen)?.text || t(item.descKey)}
                 channelLabel={channel && t(channel)}
                 onPress={onOpen}
                 direction={direction}
@@ -128,7 +124,7 @@ const ModuleSection = memo(function ModuleSection({
       </RowCard>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
@@ -7,17 +6,18 @@ import { IconRow } from '../core/IconRow';
 import { RowCard } from '../core/RowCard';
 import { colors, spacing, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
-import type { HomeTodayItem } from './homeDashboard';
+import type { HomeTasks, HomeTodayItem } from './homeDashboard';
 
 interface TodayCardProps {
-  items: HomeTodayItem[];
+  tasks: HomeTasks;
   onPress: (item: HomeTodayItem) => void;
 }
 
 /** What needs the employee today. */
-export const TodayCard = memo(function TodayCard({ items, onPress }: TodayCardProps) {
+export function TodayCard({ tasks: { items, unknown }, onPress }: TodayCardProps) {
   const { t } = useTranslation();
   const { rowDirection, navChevronName } = useNavigationDirection();
+  if (items.length === 0 && unknown === 'awaited') return null;
   return (
     <RowCard style={styles.card}>
       <View style={styles.heading}>
@@ -28,13 +28,19 @@ export const TodayCard = memo(function TodayCard({ items, onPress }: TodayCardPr
       </View>
       {items.length === 0 ? (
         <View style={[styles.row, styles.empty, { flexDirection: rowDirection }]}>
-          <Icon name="checkmark-circle" size={22} color={colors.systemGreen} />
-          <AppText style={styles.text}>{t('home.todayEmpty')}</AppText>
+          {unknown ? (
+            <Icon name="cloud-offline-outline" size={22} color={colors.systemOrange} />
+          ) : (
+            <Icon name="checkmark-circle" size={22} color={colors.systemGreen} />
+          )}
+          <AppText style={styles.text}>
+            {t(unknown ? 'home.todayUnread' : 'home.todayEmpty')}
+          </AppText>
         </View>
       ) : (
         items.map((item, index) => (
           <IconRow
-            key={item.key}
+            key={item.screen}
             icon={item.icon}
             color={item.color}
             label={item.text}
@@ -51,7 +57,7 @@ export const TodayCard = memo(function TodayCard({ items, onPress }: TodayCardPr
       )}
     </RowCard>
   );
-});
+}
 
 const styles = StyleSheet.create({
   card: { paddingBottom: 6 },

@@ -13,18 +13,6 @@ import type { SessionUser } from '../gateway/endpoints/authentication';
 import type { IconName } from '../platform/Icon';
 import type { AppScreenName } from '../core/navigation/navigateAppScreen';
 
-/** The tiles' live lines, as the dashboard names them. */
-export type LiveHint =
-  | 'missionDetail'
-  | 'leaveDetail'
-  | 'projectsDetail'
-  | 'financeDetail'
-  | 'foodDetail'
-  | 'pettyDetail'
-  | 'pageDetail'
-  | 'correspondenceDetail'
-  | 'meetingDetail';
-
 export interface HomeModuleItem {
   /** Names the tile in stored layouts too, so it never changes. */
   screen: AppScreenName;
@@ -32,8 +20,6 @@ export interface HomeModuleItem {
   color: string;
   titleKey: TextKey;
   descKey: TextKey;
-  /** Replaces the description while it has something to say. */
-  live?: LiveHint;
   channel?: ModuleChannel;
   requireBudget?: boolean;
   tone?: 'primary';
@@ -71,7 +57,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemOrange,
         titleKey: 'home.missionsShort',
         descKey: 'home.missionsDesc',
-        live: 'missionDetail',
       },
       {
         screen: 'Leave',
@@ -79,7 +64,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemIndigo,
         titleKey: 'home.leaveShort',
         descKey: 'home.leaveDesc',
-        live: 'leaveDetail',
       },
       ...when(SHOW_PROJECTS_IN_APP, {
         screen: 'Projects',
@@ -87,7 +71,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemBlue,
         titleKey: 'home.projectsShort',
         descKey: 'home.projectsDesc',
-        live: 'projectsDetail',
         channel: MODULE_CHANNELS.projects,
       }),
     ],
@@ -102,7 +85,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemIndigo,
         titleKey: 'home.financeShort',
         descKey: 'home.financeDesc',
-        live: 'financeDetail',
       },
       {
         screen: 'Telecom',
@@ -125,7 +107,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemOrange,
         titleKey: 'home.foodShort',
         descKey: 'home.foodDesc',
-        live: 'foodDetail',
       },
       {
         screen: 'Sport',
@@ -147,7 +128,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemGreen,
         titleKey: 'home.pettyCashShort',
         descKey: 'home.pettyCashDesc',
-        live: 'pettyDetail',
         channel: MODULE_CHANNELS.pettyCash,
       }),
     ],
@@ -176,7 +156,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemIndigo,
         titleKey: 'nav.page',
         descKey: 'home.workflowMessagesHint',
-        live: 'pageDetail',
       },
       {
         screen: 'Correspondence',
@@ -184,7 +163,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemTeal,
         titleKey: 'home.correspondenceShort',
         descKey: 'home.correspondenceDesc',
-        live: 'correspondenceDetail',
       },
     ],
   },
@@ -218,7 +196,6 @@ export const HOME_MODULE_GROUPS: readonly HomeModuleGroup[] = [
         color: colors.systemTeal,
         titleKey: 'home.meetingRoomShort',
         descKey: 'home.meetingRoomDesc',
-        live: 'meetingDetail',
       },
       {
         screen: 'CEOMeeting',

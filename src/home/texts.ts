@@ -80,6 +80,7 @@ export const homeTexts = {
   'home.todayTitle': ['کارهای امروز من', 'My tasks today'],
   'home.todaySubtitle': ['کارهایی که امروز منتظر شماست', 'Things that need you today'],
   'home.todayEmpty': ['امروز کاری نمانده ✓', 'Nothing pending today ✓'],
+  'home.todayUnread': ['کارهای امروز دریافت نشد', "Today's tasks couldn't be read"],
   'home.telecomShort': ['شارژ و اینترنت', 'Telecom'],
   'home.telecomDesc': ['شارژ اینترنت و سیم‌کارت', 'Internet & SIM top-up'],
   'home.legalShort': ['حقوقی', 'Legal'],
@@ -115,6 +116,7 @@ export const homeTexts = {
   'home.workflowMessagesLabel': ['پیج کردن', 'Page'],
   'home.utilitiesTitle': ['ابزارها', 'Tools'],
   'home.utilitiesSubtitle': ['جلسه، تماس، بازی و تنظیمات', 'Meetings, calls, games and settings'],
+  'home.live.unread': ['اطلاعات دریافت نشد', "Couldn't be read"],
   'home.live.attendanceMission': [
     'مأموریت فعال — حضور طبق قوانین مأموریت',
     'Active mission — attendance follows mission rules',

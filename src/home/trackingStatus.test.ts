@@ -1,6 +1,6 @@
 import { api } from '../gateway/api';
 import { hasPermission } from '../platform/permissions';
-import { fetchTrackingStatus, trackingNotice } from './trackingStatus';
+import { trackingNotice, trackingStatus } from './trackingStatus';
 
 jest.mock('../gateway/api', () => ({ api: { getTrackingState: jest.fn() } }));
 jest.mock('../platform/permissions', () => ({ hasPermission: jest.fn() }));
@@ -28,7 +28,7 @@ test.each<[string, object, boolean, unknown[]]>([
   jest.mocked(hasPermission).mockResolvedValue(allowed);
   for (const answer of [{ data }, data]) {
     jest.mocked(api.getTrackingState).mockResolvedValue(answer);
-    const notice = trackingNotice(await fetchTrackingStatus());
+    const notice = trackingNotice(await trackingStatus.load());
     expect([notice?.titleKey, notice?.warningKey].filter(Boolean)).toEqual(texts);
   }
 });

@@ -1,10 +1,11 @@
+import { AppEvent } from '../core/events';
+import type { HomeRead } from '../core/homeLine';
 import type { TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
 import { api } from '../gateway/api';
 import type { TrackingState } from '../gateway/endpoints/tracking';
 import type { IconName } from '../platform/Icon';
 import { checkFineLocationPermission, isLocationServicesEnabled } from '../session/permissions';
-import { createUserCache } from './userCache';
 
 /** Whether and why the phone's location is recorded now. */
 export interface TrackingStatus {
@@ -22,14 +23,10 @@ export interface TrackingNotice {
   warningKey?: TextKey;
 }
 
-const PEEK_MAX_AGE_MS = 120_000;
-
-const cache = createUserCache<TrackingStatus>();
-
-/** The last answer while it is young, so that the screen opens with its notice in place. */
-export const peekTrackingStatus = () => cache.read(PEEK_MAX_AGE_MS);
-
-export const fetchTrackingStatus = () => cache.load(readTrackingStatus);
+export const trackingStatus: HomeRead<TrackingStatus> = {
+  load: readTrackingStatus,
+  events: [AppEvent.ATTENDANCE],
+};
 
 async function readTrackingStatus(): Promise<TrackingStatus> {
   const answer = await api.getTrackingState('foreground');
@@ -51,7 +48,7 @@ async function isLocationAvailable(): Promise<boolean> {
   return allowed && on;
 }
 
-export function trackingNotice(tracking: TrackingStatus | null): TrackingNotice | null {
+export function trackingNotice(tracking: TrackingStatus | undefined): TrackingNotice | null {
   if (!tracking) return null;
   if (tracking.state === 'mission') {
     return {

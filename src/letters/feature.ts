@@ -1,4 +1,5 @@
 import type { Feature } from '../core/feature';
+import { lettersLine } from './homeLine';
 import { letterNotificationTexts } from './notificationTexts';
 import { lettersRoutes } from './routes';
 import { legalTexts } from './texts/legal';
@@ -6,6 +7,7 @@ import { legalTexts } from './texts/legal';
 export const letters: Feature = {
   texts: { legal: () => legalTexts },
   routes: lettersRoutes,
+  homeLines: () => [lettersLine],
   notificationTexts: letterNotificationTexts,
   pressedNotifications: {
     CorrespondenceDetail: ({ letterId, folder }) =>

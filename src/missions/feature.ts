@@ -1,4 +1,5 @@
 import type { Feature } from '../core/feature';
+import { missionLine } from './homeLine';
 import { missionsRoutes } from './routes';
 import { missionTexts } from './texts/mission';
 import { missionAccountingTexts } from './texts/missionAccounting';
@@ -17,6 +18,7 @@ export const missions: Feature = {
     missionCheckIn: () => missionCheckInTexts,
   },
   routes: missionsRoutes,
+  homeLines: () => [missionLine],
   pressedNotifications: {
     MissionDetail: ({ missionId }) =>
       missionId ? { name: 'MissionDetail', params: { missionId } } : undefined,

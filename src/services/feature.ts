@@ -1,4 +1,6 @@
 import type { Feature } from '../core/feature';
+import { foodLine } from './food/homeLine';
+import { meetingsLine } from './meetings/homeLine';
 import { foodNotificationTexts } from './food/notificationTexts';
 import { servicesRoutes } from './routes';
 import { foodTexts } from './texts/food';
@@ -12,6 +14,7 @@ export const services: Feature = {
     dataAssistant: () => dataAssistantTexts,
   },
   routes: servicesRoutes,
+  homeLines: () => [foodLine, meetingsLine],
   notificationTexts: foodNotificationTexts,
   pressedNotifications: { Food: () => ({ name: 'Food' }) },
 };

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { useTranslation } from '../../core/i18n';
-import { prefetchHomeSnapshot } from '../../home/homeSnapshot';
+import { prefetchHomeSnapshot } from '../../home/homeDay';
 import {
   useCameraPermission,
   useCameraPresent,
@@ -43,7 +43,7 @@ function deriveGate(state: GateState) {
 
 /** All state and operations of the face gate. */
 export function useFaceVerifyGate(onUnlock?: () => unknown) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const [gate] = useState(createFaceGate);
   const state = useSyncExternalStore(gate.subscribe, () => gate.state);
   const derived = deriveGate(state);
@@ -70,11 +70,9 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
   }, [gate, granted, present]);
 
   const canVerify = state.enrolled && Boolean(granted && present);
-  const { language } = i18n;
   useEffect(() => {
-    if (!canVerify) return;
-    prefetchHomeSnapshot(language).catch(() => undefined);
-  }, [canVerify, language]);
+    if (canVerify) void prefetchHomeSnapshot();
+  }, [canVerify]);
 
   const polling = derived.isPending && inFront;
   useEffect(() => {

@@ -1,8 +1,8 @@
-import { formatDeadlineClock, tehranMinuteOfDay, todayGregorianTehran } from '../core/dates';
-import type { RoomBooking } from '../gateway/endpoints/meetings';
+import { formatDeadlineClock, tehranMinuteOfDay, todayGregorianTehran } from '../../core/dates';
+import type { RoomBooking } from '../../gateway/endpoints/meetings';
 
 /** Tehran's day as YYYY-MM-DD and its 24-hour clock. */
-export function tehranDayAndClock(now: number = Date.now()): { dayKey: string; clock: string } {
+function tehranDayAndClock(now: number = Date.now()): { dayKey: string; clock: string } {
   const instant = new Date(now);
   const minutes = tehranMinuteOfDay(instant);
   return {

@@ -1,0 +1,135 @@
+import { todayGregorianTehran } from '../core/dates';
+import type { AppEvent } from '../core/events';
+import { features } from '../core/feature';
+import type { HomeLine, HomeRead, Known } from '../core/homeLine';
+import { currentSession } from '../gateway/currentSession';
+import { createTaskQueue } from '../gateway/taskQueue';
+import { trackingStatus } from './trackingStatus';
+
+interface Answer {
+  /** The last good one; it stays when a newer read fails. */
+  value?: unknown;
+  /** When that came, in epoch ms. */
+  at?: number;
+  failed?: boolean;
+  /** The newest request while it is under way. */
+  request?: Request;
+}
+
+interface Request {
+  sent: boolean;
+  settled: Promise<void>;
+}
+
+/** How the newest reads went. */
+export type Outcome = 'complete' | 'partial' | 'failed';
+
+/**
+ * A phone opens five connections to the gateway at most. However long the reads of home take, a
+ * face check or a punch has to find one free.
+ */
+const CONNECTIONS = 3;
+const FRESH_MS = 45_000;
+
+const listeners = new Set<() => void>();
+let changedAt = 0;
+
+export function onHomeChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** Epoch ms of the last answer; never the same for two. */
+export const lastHomeChange = () => changedAt;
+
+function announceChange(): void {
+  changedAt = Math.max(Date.now(), changedAt + 1);
+  listeners.forEach((listener) => listener());
+}
+
+let lines: readonly HomeLine[] | undefined;
+
+/** What the features say on home. */
+export const homeLines = () =>
+  (lines ??= features().flatMap((feature) => feature.homeLines?.() ?? []));
+
+/** What home knows of one employee's day. */
+function startDay(day: string) {
+  const session = currentSession();
+  const answers = new Map<HomeRead, Answer>();
+  const inTurn = createTaskQueue(CONNECTIONS);
+  const reads = [...new Set(homeLines().flatMap((line) => line.reads))];
+  let outcome: Outcome = 'complete';
+
+  function answerTo(read: HomeRead): Answer {
+    const answer = answers.get(read) ?? {};
+    answers.set(read, answer);
+    return answer;
+  }
+
+  function send(read: HomeRead): Promise<void> {
+    const answer = answerTo(read);
+    // One that has already left may miss what has just changed.
+    if (answer.request?.sent === false) return answer.request.settled;
+    const request: Request = { sent: false, settled: Promise.resolve() };
+    answer.request = request;
+    request.settled = inTurn(async () => {
+      request.sent = true;
+      const news = await read.load().then(
+        (value): Answer => ({ value, at: Date.now(), failed: false }),
+        (): Answer => ({ failed: true }),
+      );
+      if (answer.request !== request) return;
+      Object.assign(answer, news, { request: undefined });
+      takeStock();
+      announceChange();
+    });
+    return request.settled;
+  }
+
+  /** Only once all have answered, or the notices would come and go meanwhile. */
+  function takeStock(): void {
+    const newest = reads.map(answerTo);
+    if (newest.some(({ request }) => request)) return;
+    const failures = newest.filter(({ failed }) => failed).length;
+    outcome = failures === 0 ? 'complete' : failures < reads.length ? 'partial' : 'failed';
+  }
+
+  const load = async (wanted: readonly HomeRead[]) => {
+    await Promise.all(wanted.map(send));
+  };
+
+  return {
+    isNow: (today: string) => day === today && session.stillMine(),
+    known: (<Value>(read: HomeRead<Value>) => answers.get(read)?.value) as Known,
+    hasFailed: (read: HomeRead) => answers.get(read)?.failed === true,
+    outcome: () => outcome,
+    /** Whether something has neither come nor failed yet. */
+    isIncomplete: () => reads.map(answerTo).some(({ at, failed }) => at === undefined && !failed),
+    loadLines: () => load(reads),
+    loadAll: () => load([trackingStatus, ...reads]),
+    loadAfter: (event: AppEvent) =>
+      load([trackingStatus, ...reads].filter((read) => read.events?.includes(event))),
+    /** Loads what isn't fresh and isn't on its way. */
+    warmUp: () => {
+      const isStale = ({ at = 0, request }: Answer) => !request && Date.now() - at > FRESH_MS;
+      return load([trackingStatus, ...reads].filter((read) => isStale(answerTo(read))));
+    },
+  };
+}
+
+export type HomeDay = ReturnType<typeof startDay>;
+
+let current: HomeDay | undefined;
+
+/** The next day and the next employee start from nothing. */
+export function homeToday(): HomeDay {
+  const today = todayGregorianTehran();
+  if (!current?.isNow(today)) current = startDay(today);
+  return current!;
+}
+
+/** Reads what home will show while the employee is still at the face check. */
+export const prefetchHomeSnapshot = () => homeToday().warmUp();
