@@ -52,6 +52,7 @@ export default tseslint.config(
                 'PermissionsAndroid',
                 'RefreshControl',
                 'Linking',
+                'Share',
                 'InteractionManager',
                 'Vibration',
                 'I18nManager',

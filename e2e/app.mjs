@@ -64,6 +64,8 @@ export async function openPhone({
   page.faults = [];
   page.on('pageerror', (error) => page.faults.push(String(error)));
   await page.addInitScript((chosen) => {
+    // Frames inside the app have no storage.
+    if (window !== window.top) return;
     if (!localStorage.getItem('@velm_language')) localStorage.setItem('@velm_language', chosen);
   }, language);
   await page.goto(running.standin.url);

@@ -1,10 +1,9 @@
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
+import { plainPath } from './filePath';
 import type { Download, DownloadOptions, FilePart } from './fileTypes';
 
 const { fs } = ReactNativeBlobUtil;
-
-const toPath = (uri: string) => uri.replace(/^file:\/\//, '');
 
 /** The address of a file in the cache directory, there or not yet. */
 export function cacheFileUri(name: string): string {
@@ -12,11 +11,19 @@ export function cacheFileUri(name: string): string {
 }
 
 export async function writeBase64(uri: string, base64: string): Promise<void> {
-  await fs.writeFile(toPath(uri), base64, 'base64');
+  await fs.writeFile(plainPath(uri), base64, 'base64');
+}
+
+export async function writeText(uri: string, text: string): Promise<void> {
+  await fs.writeFile(plainPath(uri), text, 'utf8');
+}
+
+export async function readBase64(uri: string): Promise<string> {
+  return fs.readFile(plainPath(uri), 'base64');
 }
 
 export async function readText(uri: string): Promise<string> {
-  return fs.readFile(toPath(uri), 'utf8');
+  return fs.readFile(plainPath(uri), 'utf8');
 }
 
 export async function readBlob(uri: string): Promise<Blob> {
@@ -25,7 +32,7 @@ export async function readBlob(uri: string): Promise<Blob> {
 
 /** Deletes the file; a missing one is no error. */
 export async function deleteFile(uri: string): Promise<void> {
-  const path = toPath(uri);
+  const path = plainPath(uri);
   if (await fs.exists(path)) await fs.unlink(path);
 }
 
@@ -44,7 +51,7 @@ export async function appendFile(form: FormData, field: string, file: FilePart):
 export async function downloadToCache(options: DownloadOptions): Promise<Download> {
   const { url, headers, fileName, timeoutMs } = options;
   const uri = cacheFileUri(fileName);
-  const download = ReactNativeBlobUtil.config({ path: toPath(uri) }).fetch('GET', url, headers);
+  const download = ReactNativeBlobUtil.config({ path: plainPath(uri) }).fetch('GET', url, headers);
   // The library's own time-out covers the connecting alone.
   const timer = timeoutMs && setTimeout(() => void download.cancel(), timeoutMs);
   try {

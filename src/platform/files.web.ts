@@ -26,6 +26,11 @@ function readWith<T>(read: (reader: FileReader) => void): Promise<T> {
   });
 }
 
+/** Browser only: the file as a `data:` address. */
+export function dataAddress(blob: Blob): Promise<string> {
+  return readWith((reader) => reader.readAsDataURL(blob));
+}
+
 /** Browser only: what the camera, the recorder and the file chooser write with. */
 export async function writeBlob(uri: string, blob: Blob): Promise<void> {
   const bytes = await readWith<ArrayBuffer>((reader) => reader.readAsArrayBuffer(blob));
@@ -37,6 +42,15 @@ export async function writeBase64(uri: string, base64: string): Promise<void> {
   const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
   await files.set(uri, { bytes: bytes.buffer, type: '' });
   forgetDisplayed(uri);
+}
+
+export async function writeText(uri: string, text: string): Promise<void> {
+  await writeBlob(uri, new Blob([text]));
+}
+
+export async function readBase64(uri: string): Promise<string> {
+  const address = await dataAddress(await readBlob(uri));
+  return address.slice(address.indexOf(',') + 1);
 }
 
 export async function readBlob(uri: string): Promise<Blob> {

@@ -17,12 +17,18 @@ export function canvasOf(width: number, height: number) {
   return { canvas, context };
 }
 
-/** Browser only: writes what a canvas shows into a new cache file. */
-export async function saveCanvas(canvas: HTMLCanvasElement, quality: number): Promise<string> {
+/** Browser only: what a canvas shows, as a JPEG. */
+export async function encodeCanvas(canvas: HTMLCanvasElement, quality: number): Promise<Blob> {
   const blob = await new Promise<Blob | null>((resolve) =>
     canvas.toBlob(resolve, 'image/jpeg', quality / 100),
   );
   if (!blob) throw new Error('The picture could not be encoded');
+  return blob;
+}
+
+/** Browser only: writes what a canvas shows into a new cache file. */
+export async function saveCanvas(canvas: HTMLCanvasElement, quality: number): Promise<string> {
+  const blob = await encodeCanvas(canvas, quality);
   lastName = Math.max(lastName + 1, Date.now());
   const uri = cacheFileUri(`image-${lastName}.jpg`);
   await writeBlob(uri, blob);

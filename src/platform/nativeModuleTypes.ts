@@ -149,6 +149,16 @@ export interface LaunchCallModule {
   } | null>;
 }
 
+export type PaperSize = 'a4' | 'a5';
+
+/** Takes plain paths, without `file://`. */
+export interface DocumentShareModule {
+  printHtml?(path: string, title: string, paper: PaperSize): Promise<unknown>;
+  htmlToPdf?(htmlPath: string, pdfPath: string, paper: PaperSize): Promise<unknown>;
+  /** Rejects with "User did not share" when the sheet is left. */
+  shareFile?(path: string, type: string, title: string): Promise<unknown>;
+}
+
 export interface NativeModuleTable {
   BackgroundLocationModule: BackgroundLocationModule;
   NfcAttendanceModule: NfcAttendanceModule;
@@ -157,7 +167,13 @@ export interface NativeModuleTable {
   ApkUpdateModule: ApkUpdateModule;
   PageNotificationModule: PageNotificationModule;
   LaunchCallModule: LaunchCallModule;
+  DocumentShareModule: DocumentShareModule;
 }
+
+/** A module, or a single one of its calls. */
+export type NativePart = {
+  [Name in keyof NativeModuleTable]: Name | `${Name}.${keyof NativeModuleTable[Name] & string}`;
+}[keyof NativeModuleTable];
 
 export interface NativeEvents {
   BackgroundLocation: RawFix;

@@ -1,5 +1,5 @@
 import type { PermissionName } from '../permissionTypes';
-import type { NativeModuleTable, RawFix, VisibleNetwork } from '../nativeModuleTypes';
+import type { NativePart, RawFix, VisibleNetwork } from '../nativeModuleTypes';
 
 export type PermissionSetting = 'ask' | 'granted' | 'denied';
 
@@ -32,8 +32,12 @@ export interface DeviceState {
   versionName: string;
   versionCode: number;
   downloadChannel: string;
-  /** Native modules that this phone's app shell lacks. */
-  missingModules: (keyof NativeModuleTable)[];
+  /** Native modules, or single calls of theirs, that this phone's app shell lacks. */
+  missingModules: NativePart[];
+  /** No app takes what is to be shared. */
+  sharingFails: boolean;
+  /** The public Download collection takes no files, as on older phones. */
+  downloadsRefused: boolean;
 }
 
 const STORAGE_KEY = 'simulated-device';
@@ -72,6 +76,8 @@ const FIRST_STATE: DeviceState = {
   versionCode: 1362,
   downloadChannel: 'new',
   missingModules: [],
+  sharingFails: false,
+  downloadsRefused: false,
 };
 
 let state = restore();

@@ -67,7 +67,7 @@ export function choose({
   refuse,
   accept,
   ...content
-}: Pick<DialogContent, 'title' | 'message' | 'cancelable'> & {
+}: Pick<DialogContent, 'title' | 'message' | 'body' | 'cancelable'> & {
   refuse?: string;
   accept: string;
 }): Promise<boolean> {

@@ -2,7 +2,9 @@ import { useSyncExternalStore } from 'react';
 import type { AlertButton, AlertOptions } from '../alertTypes';
 import { addBackHandler } from './backStack';
 import { deviceState, onDeviceChange } from './device';
+import { recorded } from './modules/nativeLog';
 import { onScreenResize, screenSize } from './screen';
+import { offerText } from './sharing';
 import { showDialog } from './systemUi/dialog';
 
 /** The toolkit's parts that belong to the phone's system, as libraries know them. */
@@ -10,6 +12,14 @@ export const Alert = {
   alert: (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) =>
     void showDialog({ title, message, buttons, ...options }),
 };
+
+export const Share = recorded('Share', {
+  // Android doesn't tell whether the sheet was left.
+  async share({ message }: { message: string }) {
+    await offerText(message);
+    return { action: 'sharedAction' };
+  },
+});
 
 export const BackHandler = {
   addEventListener: (_event: string, handler: () => boolean) => ({

@@ -33,7 +33,6 @@ const PARTS: Record<string, () => unknown> = {
   SafeAreaView: () => require('react-native-web/exports/SafeAreaView').default,
   ScrollView: () => require('react-native-web/exports/ScrollView').default,
   SectionList: () => require('react-native-web/exports/SectionList').default,
-  Share: () => require('react-native-web/exports/Share').default,
   StatusBar: () => require('react-native-web/exports/StatusBar').default,
   StyleSheet: () => require('react-native-web/exports/StyleSheet').default,
   Switch: () => require('react-native-web/exports/Switch').default,
@@ -63,6 +62,7 @@ const PARTS: Record<string, () => unknown> = {
   Dimensions: () => require('./systemParts').Dimensions,
   Modal: () => require('./Modal').Modal,
   RefreshControl: () => require('../RefreshControl.web').RefreshControl,
+  Share: () => require('./systemParts').Share,
   TurboModuleRegistry: () => require('./systemParts').TurboModuleRegistry,
   useWindowDimensions: () => require('./systemParts').useWindowDimensions,
 };

@@ -2,6 +2,7 @@ import type { PermissionName } from '../permissionTypes';
 import type { RawFix, VisibleNetwork } from '../nativeModuleTypes';
 import { pressBack } from './backStack';
 import { deviceState, updateDevice, type DeviceState, type PermissionSetting } from './device';
+import { savedDownloads } from './downloadFolder';
 import { bringAppToFront } from './foreground';
 import { setLaunchCall } from './modules/launchCall';
 import { serviceState, takeSample } from './modules/locationService';
@@ -10,6 +11,7 @@ import { holdTag, nfcState, setOfflinePunches } from './modules/nfc';
 import { press, scheduledNotifications, shownNotifications } from './notificationShade';
 import { setPermission } from './permissionRequests';
 import { pullTopRefresher } from './refreshers';
+import { sharedItems } from './sharing';
 import { showHomeScreen } from './systemUi/homeScreen';
 
 const permissionNames = () => Object.keys(deviceState().permissions) as PermissionName[];
@@ -73,6 +75,9 @@ export const velmDevice = {
   scheduledNotifications,
   pressNotification: press,
   setLaunchCall,
+
+  shared: sharedItems,
+  downloads: savedDownloads,
 
   nativeState: () => ({ ...keptValues(), service: serviceState(), nfc: nfcState() }),
   nativeCalls: recordedCalls,

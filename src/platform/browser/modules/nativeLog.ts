@@ -1,3 +1,5 @@
+import { deviceState } from '../device';
+
 interface NativeCall {
   at: string;
   module: string;
@@ -43,11 +45,13 @@ export function record(module: string, method: string, args: unknown[]): void {
   if (calls.length > CALL_LIMIT) calls.shift();
 }
 
-/** The same module, with each of its calls written down. */
+/** The same module without what this phone lacks, and with each call written down. */
 export function recorded<Module extends object>(name: string, module: Module): Module {
   const wrapped = new Map<string, unknown>();
   return new Proxy(module, {
     get(target, method: string) {
+      const missing: readonly string[] = deviceState().missingModules;
+      if (missing.includes(`${name}.${method}`)) return undefined;
       const member: unknown = Reflect.get(target, method);
       if (typeof member !== 'function') return member;
       if (!wrapped.has(method)) {

@@ -3,6 +3,7 @@ import { deviceState } from '../device';
 import { apkUpdate } from './apkUpdate';
 import { appInfo } from './appInfo';
 import { backgroundLocation } from './backgroundLocation';
+import { documentShare } from './documentShare';
 import { launchCallModule } from './launchCall';
 import { recorded } from './nativeLog';
 import { nfcAttendance } from './nfc';
@@ -17,6 +18,7 @@ const MODULES: NativeModuleTable = {
   ApkUpdateModule: recorded('ApkUpdateModule', apkUpdate),
   PageNotificationModule: recorded('PageNotificationModule', pageNotification),
   LaunchCallModule: recorded('LaunchCallModule', launchCallModule),
+  DocumentShareModule: recorded('DocumentShareModule', documentShare),
 };
 
 export function simulatedModule<Name extends keyof NativeModuleTable>(

@@ -211,6 +211,8 @@ function drawPhone(live: Live): Node[] {
     ),
     deviceSwitch(live, 'Has NFC', 'nfcPresent'),
     deviceSwitch(live, 'NFC turned on', 'nfcEnabled'),
+    deviceSwitch(live, 'Sharing fails', 'sharingFails'),
+    deviceSwitch(live, 'Downloads refused', 'downloadsRefused'),
     valueRow(
       live,
       'App version',

@@ -8,6 +8,8 @@ import { addStyles } from './styles';
 export interface DialogContent extends AlertOptions {
   title: string;
   message?: string;
+  /** Stands between the message and the buttons. */
+  body?: Node;
   /** At most three, as on the phone; without any there is an "OK". */
   buttons?: AlertButton[];
 }
@@ -16,7 +18,7 @@ let count = 0;
 
 /** A dialog of the phone's own, above all that the app draws. Answers with what closes it. */
 export function showDialog(content: DialogContent): () => void {
-  const { title, message, cancelable = true, onDismiss } = content;
+  const { title, message, body, cancelable = true, onDismiss } = content;
   const buttons = content.buttons?.length ? content.buttons.slice(0, 3) : [{ text: 'OK' }];
   const id = `phone-dialog-${++count}`;
   const returnTo = document.activeElement as HTMLElement | null;
@@ -65,6 +67,7 @@ export function showDialog(content: DialogContent): () => void {
     },
     element('h2', { id: `${id}-title` }, title),
     message ? element('p', { id: `${id}-message` }, message) : null,
+    body,
     row,
   );
   const cover = element(

@@ -1,0 +1,15 @@
+import { addDownload } from './browser/downloadFolder';
+import { recorded } from './browser/modules/nativeLog';
+import { deviceState } from './browser/device';
+
+export const { copyToCollection, copyToDirectory } = recorded('Downloads', {
+  async copyToCollection(
+    path: string,
+    { name, folder, type }: { name: string; folder: string; type: string },
+  ): Promise<void> {
+    if (deviceState().downloadsRefused) throw new Error('File could not be created');
+    await addDownload(path, { name, folder, type });
+  },
+  copyToDirectory: (path: string, name: string): Promise<void> =>
+    addDownload(path, { name, folder: '', type: '' }),
+});
