@@ -1,3 +1,4 @@
+import type { PrintDocument } from '../printDocument';
 import { service } from '../service';
 import { formQuery, path, type Filter, type Id } from '../url';
 
@@ -39,7 +40,7 @@ export const correspondenceEndpoints = {
     correspondence.post(path`/letters/${id}/assign-number`),
   deleteCorrespondenceLetter: (id: Id) => correspondence.delete(path`/letters/${id}`),
   getCorrespondenceLetterPrint: (id: Id, pageSize?: string | null) =>
-    correspondence.get(
+    correspondence.get<PrintDocument>(
       path`/letters/${id}/print`,
       pageSize === 'a4' || pageSize === 'a5' ? formQuery({ pageSize }) : '',
     ),

@@ -1,3 +1,4 @@
+import type { PrintDocument } from '../printDocument';
 import { service } from '../service';
 import { filled, formQuery, path, uriQuery, type Filter, type Id } from '../url';
 
@@ -17,7 +18,7 @@ export interface AdvanceOverride {
 export const financeEndpoints = {
   getFinanceManagers: () => finance.get(path`/managers`),
   getMyAdvanceRequests: () => finance.get<AdvanceRequest[]>(path`/advance/requests`),
-  getAdvancePrint: (id: Id) => finance.get(path`/advance/requests/${id}/print`),
+  getAdvancePrint: (id: Id) => finance.get<PrintDocument>(path`/advance/requests/${id}/print`),
   getAdvanceActionRequired: () => finance.get(path`/advance/requests/action-required`),
   getAdvanceApproverMe: () => finance.get(path`/advance/approver/me`),
   getAdvanceApproverDesk: (filter?: Filter) =>

@@ -1,5 +1,6 @@
 import { announcedFileName, cleanFileName, downloadFile, headerOf } from '../downloads';
 import { imagePart, type ImageFile } from '../faceUpload';
+import type { PrintDocument } from '../printDocument';
 import { service, THINKING_TIMEOUT_MS } from '../service';
 import { authorization } from '../transport';
 import { filled, formQuery, path, uriQuery, type Filter, type Id } from '../url';
@@ -58,7 +59,7 @@ const missions = {
 
 const missionExpenses = {
   getMissionPrint: (id: Id, pageSize?: 'a4' | 'a5' | null) =>
-    attendance.get(path`/missions/${id}/print`, uriQuery(filled({ pageSize }))),
+    attendance.get<PrintDocument>(path`/missions/${id}/print`, uriQuery(filled({ pageSize }))),
   async downloadMissionTravelExpenseXlsx(id: Id): Promise<{ path: string; filename: string }> {
     const download = await downloadFile({
       service: 'attendance',

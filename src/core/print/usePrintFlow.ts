@@ -1,0 +1,75 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { cleanFileName } from '../../gateway/downloads';
+import type { PaperSize } from '../../platform/documentShare';
+import { failureText } from '../failureText';
+import { i18n } from '../i18n';
+import { useSend } from '../useSend';
+import type { PrintJob } from './printJob';
+import type { PrintKind } from './printKind';
+
+interface Page {
+  html: string;
+  paper: PaperSize;
+}
+
+const textOf = (error: unknown) => failureText(error, i18n.t('common.error'));
+
+/** Shows one document, and hands a fresh copy of it to the printer or to other apps. */
+export function usePrintFlow(kind: PrintKind, id: string | undefined) {
+  const [page, setPage] = useState<Page | null>(null);
+  const [loading, setLoading] = useState(true);
+  const [error, setError] = useState('');
+  const { busy, send } = useSend();
+  const open = useRef(true);
+
+  const load = useCallback(
+    async (asked?: PaperSize): Promise<string> => {
+      if (!id) return '';
+      setLoading(true);
+      try {
+        const { data } = await kind.fetch(id, kind.onlyA4 ? undefined : asked);
+        if (!data?.html) throw new Error(i18n.t('common.error'));
+        const isA5 = !kind.onlyA4 && [data.pageSize, asked].includes('a5');
+        setPage({ html: data.html, paper: isA5 ? 'a5' : 'a4' });
+        return data.html;
+      } catch (failure) {
+        setError(textOf(failure));
+        throw failure;
+      } finally {
+        setLoading(false);
+      }
+    },
+    [kind, id],
+  );
+
+  useEffect(() => {
+    open.current = true;
+    load().catch(() => {});
+    return () => {
+      open.current = false;
+    };
+  }, [load]);
+
+  const choosePaper = (paper: PaperSize) => {
+    if (paper !== page?.paper) load(paper).catch(() => {});
+  };
+
+  const handOver = (give: (job: PrintJob) => Promise<void>) =>
+    send(async () => {
+      if (!page) return;
+      const { paper } = page;
+      const html = await load(paper);
+      // Whoever left meanwhile wants no print or share sheet over another screen.
+      if (!html || !open.current) return;
+      await give({
+        html,
+        name: `${kind.filePrefix}${cleanFileName(String(id))}-${paper}`,
+        title: `${i18n.t(kind.documentTitle)} (${paper.toUpperCase()})`,
+        paper,
+      });
+    });
+
+  const fail = (description: string) => setError(textOf({ message: description }));
+
+  return { page, loading, busy, error, choosePaper, handOver, fail };
+}
