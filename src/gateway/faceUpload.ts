@@ -1,5 +1,6 @@
 import type { MultipartPart } from '../platform/http';
 import { LONG_TIMEOUT_MS, serviceUrl, type Answer } from './service';
+import { write } from './sharedReads';
 import {
   authFetch,
   authorization,
@@ -117,16 +118,18 @@ export async function uploadFace<T>(upload: FaceUpload): Promise<Answer<T>> {
   try {
     const trace = { 'x-trace-id': traceId };
     const form = buildFaceFormData(images, { reason, crop });
-    const answer = await authFetch(
-      serviceUrl('attendance', upload.path),
-      {
-        method: 'POST',
-        // The HTTP client names a form's content type itself, with its boundary.
-        headers: form ? { ...authorization(), ...trace } : getHeaders(true, trace),
-        body: form ?? JSON.stringify({ image: images, reason }),
-      },
-      onProgress,
-      LONG_TIMEOUT_MS,
+    const answer = await write(() =>
+      authFetch(
+        serviceUrl('attendance', upload.path),
+        {
+          method: 'POST',
+          // The HTTP client names a form's content type itself, with its boundary.
+          headers: form ? { ...authorization(), ...trace } : getHeaders(true, trace),
+          body: form ?? JSON.stringify({ image: images, reason }),
+        },
+        onProgress,
+        LONG_TIMEOUT_MS,
+      ),
     );
     log('response', answer.status);
     return handleRes(answer) as Answer<T>;

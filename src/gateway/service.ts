@@ -1,3 +1,4 @@
+import { shareRead, write } from './sharedReads';
 import {
   authFetch,
   DEFAULT_TIMEOUT_MS,
@@ -6,6 +7,7 @@ import {
   getHeaders,
   handleErr,
   handleRes,
+  type RawAnswer,
   type RequestOptions,
 } from './transport';
 import type { Path } from './url';
@@ -35,6 +37,10 @@ interface SendOptions extends Pick<RequestOptions, 'headers' | 'body'> {
 const json = (body: unknown): string | undefined =>
   body === undefined ? undefined : JSON.stringify(body);
 
+/** A long poll waits for what is new since its own caller last heard, so it is never shared. */
+const read = (url: string, ask: () => Promise<RawAnswer>, timeoutMs: number) =>
+  timeoutMs === DEFAULT_TIMEOUT_MS ? shareRead(url, ask) : ask();
+
 /** The requests of one gateway service. `More` names what an answer holds beside its payload. */
 export function service(name: string) {
   async function send<T = unknown, More = unknown>(
@@ -46,7 +52,8 @@ export function service(name: string) {
       const url = serviceUrl(name, path, query);
       const request = { method, headers: getHeaders(!anonymous), ...rest };
       const fetchAnswer = anonymous ? fetchWithTimeout : authFetch;
-      const answer = await fetchAnswer(url, request, null, timeoutMs);
+      const ask = () => fetchAnswer(url, request, null, timeoutMs);
+      const answer = await (method === 'GET' ? read(url, ask, timeoutMs) : write(ask));
       return handleRes(answer) as Answer<T> & More;
     } catch (error) {
       return handleErr(error);

@@ -1,0 +1,38 @@
+import { currentSession, type Session } from './currentSession';
+import type { RawAnswer } from './transport';
+
+interface Read {
+  answer: Promise<RawAnswer>;
+  begunAt: number;
+  session: Session;
+}
+
+/** What a slow request brings may be out of date for somebody who asks only now. */
+const LONGEST_LEAD_MS = 1000;
+
+const running = new Map<string, Read>();
+
+/** Screens and services often ask the same at the same moment; they share one request. */
+export function shareRead(url: string, send: () => Promise<RawAnswer>): Promise<RawAnswer> {
+  const other = running.get(url);
+  if (other?.session.stillMine() && Date.now() - other.begunAt < LONGEST_LEAD_MS) {
+    return other.answer;
+  }
+  const read = { answer: send(), begunAt: Date.now(), session: currentSession() };
+  running.set(url, read);
+  const release = () => {
+    if (running.get(url) === read) running.delete(url);
+  };
+  read.answer.then(release, release);
+  return read.answer;
+}
+
+/** Sends a change. Whoever reads after it has to see it, also through another service. */
+export async function write(send: () => Promise<RawAnswer>): Promise<RawAnswer> {
+  running.clear();
+  try {
+    return await send();
+  } finally {
+    running.clear();
+  }
+}
