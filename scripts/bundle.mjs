@@ -1,7 +1,7 @@
 // Bundles the app for a browser (dist/web) or for Android (dist/android, compiled by hermesc).
 import { execFileSync } from 'node:child_process';
 import { createRequire } from 'node:module';
-import { cpSync, mkdirSync } from 'node:fs';
+import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { ROOT } from './setup.mjs';
@@ -39,6 +39,13 @@ export async function bundleWeb() {
   return dist;
 }
 
+/** The page that shows the kit of src/core to developers: no part of the app, and built on demand. */
+export async function bundleGallery(dist = path.join(ROOT, 'dist/web')) {
+  await bundle('web', 'gallery.web.ts', path.join(dist, 'gallery.js'));
+  const page = readFileSync(path.join(ROOT, 'web/index.html'), 'utf8');
+  writeFileSync(path.join(dist, 'gallery.html'), page.replace('/app.js', '/gallery.js'));
+}
+
 /** Metro's Android bundle, compiled the way the phone will load it. */
 export async function bundleAndroid() {
   const script = path.join(ROOT, 'dist/android/app.js');
@@ -56,6 +63,7 @@ export async function bundleAndroid() {
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const [platform] = process.argv.slice(2);
-  console.log(await (platform === 'android' ? bundleAndroid() : bundleWeb()));
+  const build = { android: bundleAndroid, gallery: bundleGallery }[platform] ?? bundleWeb;
+  console.log((await build()) ?? '');
   process.exit(0);
 }

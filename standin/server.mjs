@@ -11,11 +11,22 @@ const LOG_LIMIT = 20000;
 
 /**
  * Starts the stand-in gateway: the browser build, the gateway's services under `/gtw/`, and the
- * control side under `/_standin/`. Everything lives in memory.
+ * control side under `/_standin/`. Everything lives in memory. `beforeFile` may still build a file of
+ * the page that is asked for.
  *
- * @param {{ port?: number, webRoot?: string, print?: (line: string) => void }} [options]
+ * @param {{
+ *   port?: number,
+ *   webRoot?: string,
+ *   print?: (line: string) => void,
+ *   beforeFile?: (path: string) => unknown,
+ * }} [options]
  */
-export async function createStandin({ port = 8080, webRoot, print = console.log } = {}) {
+export async function createStandin({
+  port = 8080,
+  webRoot,
+  print = console.log,
+  beforeFile = () => undefined,
+} = {}) {
   const services = await loadServices();
   const router = createRouter();
   const requests = [];
@@ -58,6 +69,7 @@ export async function createStandin({ port = 8080, webRoot, print = console.log 
       } else if (GATEWAY.test(path)) {
         await answerGateway(request, response, path, search);
       } else if (serveFile) {
+        await beforeFile(path);
         await serveFile(request, response, path);
       } else {
         sendJson(response, 404, { error: 'Not found' });

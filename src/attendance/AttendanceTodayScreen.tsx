@@ -86,7 +86,7 @@ export function AttendanceTodayScreen() {
   const header = (
     <View style={styles.top}>
       <ChipRow
-        choices={PRESETS.map(([key, label]) => ({ key, label: t(label) }))}
+        choices={PRESETS.map(([key, label]) => ({ id: key, label: t(label) }))}
         chosen={preset}
         onChoose={(next) => {
           setPreset(next);
@@ -101,7 +101,7 @@ export function AttendanceTodayScreen() {
         <>
           <ReportTotals report={report} days={days} todayOnly={todayOnly} />
           <ChipRow
-            choices={FILTERS.map(([key, label]) => ({ key, label: t(label) }))}
+            choices={FILTERS.map(([key, label]) => ({ id: key, label: t(label) }))}
             chosen={filter}
             onChoose={setFilter}
           />

@@ -57,7 +57,7 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
         placeholder={t('bugReport.titlePlaceholder')}
         maxLength={TITLE_LENGTH.most}
         value={draft.title}
-        onChangeText={(title) => onChange({ title })}
+        onChange={(title) => onChange({ title })}
       />
       <View style={styles.group}>
         <AppText style={styles.label}>{t('bugReport.fieldCategory')}</AppText>
@@ -81,7 +81,7 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
           placeholder={t('bugReport.descriptionPlaceholder')}
           maxLength={DESCRIPTION_LENGTH.most}
           value={draft.description}
-          onChangeText={(description) => onChange({ description })}
+          onChange={(description) => onChange({ description })}
         />
         <AppText style={styles.counter}>
           {`${draft.description.length} / ${DESCRIPTION_LENGTH.most}`}

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
+import type { Choice } from './ChoiceSheet';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, typography } from './theme';
 
@@ -37,26 +38,21 @@ export function Chip({ label, active, onPress, disabled, accent = colors.systemG
 /** How much of the chips before the chosen one stays in sight. */
 const NEIGHBOUR_WIDTH = 110;
 
-export interface Choice<Key extends string = string> {
-  key: Key;
-  label: string;
-}
-
-interface ChipRowProps<Key extends string> {
-  choices: readonly Choice<Key>[];
-  chosen: Key;
-  onChoose: (key: Key) => void;
+interface ChipRowProps<Id extends string> {
+  choices: readonly Choice<Id>[];
+  chosen: Id;
+  onChoose: (id: Id) => void;
 }
 
 /** Chips in one row, which scrolls sideways where they don't fit. */
-export function ChipRow<Key extends string>({ choices, chosen, onChoose }: ChipRowProps<Key>) {
+export function ChipRow<Id extends string>({ choices, chosen, onChoose }: ChipRowProps<Id>) {
   const { isRtl, rowDirection } = useNavigationDirection();
   const scroller = useRef<ScrollView>(null);
   const opened = useRef(false);
-  const places = useRef(new Map<Key, number>());
-  const choose = (key: Key) => {
-    scroller.current?.scrollTo({ x: (places.current.get(key) ?? 0) - NEIGHBOUR_WIDTH });
-    onChoose(key);
+  const places = useRef(new Map<Id, number>());
+  const choose = (id: Id) => {
+    scroller.current?.scrollTo({ x: (places.current.get(id) ?? 0) - NEIGHBOUR_WIDTH });
+    onChoose(id);
   };
   return (
     <ScrollView
@@ -71,12 +67,12 @@ export function ChipRow<Key extends string>({ choices, chosen, onChoose }: ChipR
       style={styles.scroller}
       contentContainerStyle={[styles.row, { flexDirection: rowDirection }]}
     >
-      {choices.map(({ key, label }) => (
+      {choices.map(({ id, label }) => (
         <View
-          key={key}
-          onLayout={({ nativeEvent }) => void places.current.set(key, nativeEvent.layout.x)}
+          key={id}
+          onLayout={({ nativeEvent }) => void places.current.set(id, nativeEvent.layout.x)}
         >
-          <Chip label={label} active={key === chosen} onPress={() => choose(key)} />
+          <Chip label={label} active={id === chosen} onPress={() => choose(id)} />
         </View>
       ))}
     </ScrollView>

@@ -1,58 +1,76 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { textFieldA11y } from './a11y';
-import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
+import { fieldBox, FieldFrame, type FieldProps } from './FieldFrame';
 import { FocusableTextInput, type FocusableTextInputProps } from './formFocus';
+import { Row } from './Row';
 import { colors, spacing, typography } from './theme';
 
-interface FormFieldProps extends FocusableTextInputProps {
-  /** Read out for the field, and shown above it unless `hideLabel` is set. */
-  label: string;
-  hideLabel?: boolean;
-  hint?: string;
+interface FormFieldProps
+  extends FieldProps<string>, Omit<FocusableTextInputProps, 'value' | 'onChange' | 'onChangeText'> {
+  /** Stands inside the frame, at the reading end. */
+  end?: ReactNode;
 }
 
-/** A framed text field with its label; several lines grow from the top. */
+/** A framed text field; several lines grow from the top. */
 export function FormField({
   label,
   hideLabel,
   hint,
+  note,
+  error,
+  reveal,
+  disabled = false,
+  onChange,
   placeholder,
+  end,
   style,
   ...input
 }: FormFieldProps) {
   const { isRtl } = useNavigationDirection();
   const [focused, setFocused] = useState(false);
   return (
-    <View style={styles.field}>
-      {hideLabel ? null : <AppText style={styles.label}>{label}</AppText>}
-      {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
-      <FocusableTextInput
-        {...textFieldA11y(label)}
-        selectionColor={colors.systemGreen}
-        {...input}
-        placeholder={
-          isRtl
-            ? placeholder?.replace(input.multiline ? EACH_LINE : LATIN_FIRST, readFromRight)
-            : placeholder
-        }
-        onFocus={(event) => {
-          setFocused(true);
-          input.onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          input.onBlur?.(event);
-        }}
+    <FieldFrame
+      label={label}
+      hideLabel={hideLabel}
+      hint={hint}
+      note={note}
+      error={error}
+      reveal={reveal}
+    >
+      <Row
         style={[
-          styles.input,
-          input.multiline && styles.multiline,
+          styles.box,
           focused && styles.focused,
-          style,
+          error ? styles.wrong : null,
+          disabled && styles.disabled,
         ]}
-      />
-    </View>
+      >
+        <FocusableTextInput
+          {...textFieldA11y(label)}
+          selectionColor={colors.systemGreen}
+          editable={!disabled}
+          {...input}
+          onChangeText={onChange}
+          placeholder={
+            isRtl
+              ? placeholder?.replace(input.multiline ? EACH_LINE : LATIN_FIRST, readFromRight)
+              : placeholder
+          }
+          onFocus={(event) => {
+            setFocused(true);
+            input.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            input.onBlur?.(event);
+          }}
+          style={[styles.input, input.multiline && styles.multiline, style]}
+        />
+        {end}
+      </Row>
+    </FieldFrame>
   );
 }
 
@@ -62,20 +80,19 @@ const EACH_LINE = /.+/g;
 const readFromRight = (line: string) => `\u2067${line}\u2069`;
 
 const styles = StyleSheet.create({
-  field: { gap: 6 },
-  label: { ...typography.subhead, fontWeight: '600' },
-  hint: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  box: fieldBox,
+  focused: { borderColor: colors.systemGreen },
+  wrong: { borderColor: colors.systemRed },
+  disabled: { opacity: 0.5 },
   input: {
     ...typography.callout,
+    flex: 1,
+    // The box shows the focus.
+    outlineWidth: 0,
     lineHeight: undefined,
-    minHeight: 50,
+    minHeight: 48,
     paddingHorizontal: 14,
     paddingVertical: spacing.xs,
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.fill,
   },
-  multiline: { minHeight: 150, paddingVertical: 12, lineHeight: 25, textAlignVertical: 'top' },
-  focused: { borderColor: colors.systemGreen },
+  multiline: { minHeight: 148, paddingVertical: 12, lineHeight: 25, textAlignVertical: 'top' },
 });

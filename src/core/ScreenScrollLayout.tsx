@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RevealProvider, useRevealing } from './revealing';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
 import { colors, spacing } from './theme';
 
@@ -52,17 +53,18 @@ export function ScreenScrollLayout({
   scrollRef,
   ...scrollProps
 }: ScreenScrollLayoutProps) {
+  const { scroller, reveal } = useRevealing(scrollRef);
   const content = (
     <>
       {header ? <ScreenStickyHeader>{header}</ScreenStickyHeader> : null}
       <ScrollView
-        ref={scrollRef}
+        ref={scroller}
         style={[styles.fill, scrollStyle]}
         contentContainerStyle={underHeader(contentContainerStyle)}
         showsVerticalScrollIndicator={false}
         {...scrollProps}
       >
-        {children}
+        <RevealProvider value={reveal}>{children}</RevealProvider>
       </ScrollView>
     </>
   );

@@ -64,7 +64,7 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
             autoCorrect={false}
             maxLength={LONGEST_CODE}
             value={pairing.typed}
-            onChangeText={pairing.setTyped}
+            onChange={pairing.setTyped}
             onSubmitEditing={pairing.submitCode}
             style={styles.code}
           />

@@ -45,7 +45,7 @@ export function MissionShebasSection() {
             label={t('settings.shebaLabelPlaceholder')}
             placeholder={t('settings.shebaLabelPlaceholder')}
             value={typed.label}
-            onChangeText={(label) => setTyped((before) => ({ ...before, label }))}
+            onChange={(label) => setTyped((before) => ({ ...before, label }))}
           />
           <FormField
             hideLabel
@@ -54,7 +54,7 @@ export function MissionShebasSection() {
             autoCapitalize="characters"
             autoCorrect={false}
             value={typed.value}
-            onChangeText={(value) => setTyped((before) => ({ ...before, value }))}
+            onChange={(value) => setTyped((before) => ({ ...before, value }))}
           />
         </FormFocusProvider>
         <Button

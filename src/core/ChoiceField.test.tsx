@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { SafeAreaProvider } from '../platform/safeArea';
+import { ChoiceField, ChoicesField } from './ChoiceField';
+
+const CHOICES = 'احمد بابک پری ترانه جواد داوود رضا زهرا سارا'
+  .split(' ')
+  .map((label, index) => ({ id: String(index), label }));
+const press = (name: RegExp | string) => fireEvent.click(screen.getByRole('button', { name }));
+
+test('a long list is searched, and one choice closes it', () => {
+  const onChange = jest.fn();
+  render(<ChoiceField label="مدیر" value="1" onChange={onChange} choices={CHOICES} />, {
+    wrapper: SafeAreaProvider,
+  });
+  press('مدیر: بابک');
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'سارا' } });
+  expect(screen.queryByRole('button', { name: 'رضا' })).toBeNull();
+  press('سارا');
+  expect(onChange.mock.calls).toEqual([['8']]);
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('several are picked in one go, and taken back by a second press', () => {
+  function People() {
+    const [value, setValue] = useState<readonly string[]>(['0']);
+    return <ChoicesField label="رونوشت" value={value} onChange={setValue} choices={CHOICES} />;
+  }
+  render(<People />, { wrapper: SafeAreaProvider });
+  press(/^رونوشت/);
+  press('سارا');
+  press('پری');
+  press('احمد');
+  press('تأیید');
+  expect(screen.getByRole('button', { name: 'رونوشت: سارا، پری' })).toBeTruthy();
+});

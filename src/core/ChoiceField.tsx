@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import type { IconName } from '../platform/Icon';
+import { ChoiceSheet, type Choices } from './ChoiceSheet';
+import { useNavigationDirection } from './direction';
+import type { FieldProps } from './FieldFrame';
+import { PressField } from './PressField';
+import type { LoadStatus } from './useLoad';
+
+interface ChoiceOptions<Id extends string> {
+  /** Given as they are, or as `useLoad` has them. */
+  choices: Choices<Id> | LoadStatus<Choices<Id>>;
+  placeholder?: string;
+  /** What a value reads that is not among the choices, for instance while they load. */
+  text?: string;
+  /** Says in the sheet that there is nothing to choose from. */
+  empty?: string;
+  icon?: IconName;
+}
+
+/** One of several, picked in a sheet; the empty text for none. */
+export function ChoiceField<Id extends string>({
+  value,
+  onChange,
+  ...field
+}: FieldProps<Id | ''> & ChoiceOptions<Id>) {
+  return <SheetField {...field} chosen={value ? [value] : []} onChoose={onChange} />;
+}
+
+/** Any number of several, in the order in which they were picked. */
+export function ChoicesField<Id extends string>({
+  value,
+  onChange,
+  ...field
+}: FieldProps<readonly Id[]> & ChoiceOptions<Id>) {
+  const toggle = (id: Id) =>
+    onChange(value.includes(id) ? value.filter((other) => other !== id) : [...value, id]);
+  return <SheetField {...field} several chosen={value} onChoose={toggle} />;
+}
+
+/** A colleague: `choices` hold the ids of people with their names, and what tells them apart. */
+export function PersonField(props: FieldProps<string> & ChoiceOptions<string>) {
+  return <ChoiceField icon="person-outline" {...props} />;
+}
+
+interface SheetFieldProps<Id extends string>
+  extends Omit<FieldProps<never>, 'value' | 'onChange'>, ChoiceOptions<Id> {
+  chosen: readonly Id[];
+  onChoose: (id: Id) => void;
+  several?: boolean;
+}
+
+function SheetField<Id extends string>({
+  chosen,
+  onChoose,
+  several,
+  choices,
+  placeholder = '—',
+  text = chosen.join('، '),
+  empty,
+  icon,
+  ...field
+}: SheetFieldProps<Id>) {
+  const { isRtl, navChevronName } = useNavigationDirection();
+  const [open, setOpen] = useState(false);
+  const known = ('refresh' in choices ? choices.data : choices) ?? [];
+  const labels = chosen.flatMap((id) => known.find((choice) => choice.id === id)?.label ?? []);
+  return (
+    <>
+      <PressField
+        {...field}
+        text={labels.join(isRtl ? '، ' : ', ') || text}
+        placeholder={placeholder}
+        icon={icon ?? navChevronName}
+        onPress={() => setOpen(true)}
+      />
+      <ChoiceSheet
+        visible={open}
+        onClose={() => setOpen(false)}
+        title={field.label}
+        choices={choices}
+        chosen={chosen}
+        onChoose={onChoose}
+        several={several}
+        empty={empty}
+      />
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppText } from './AppText';
+import { useRevealed } from './revealing';
+import { colors, typography } from './theme';
+
+/** What every field of a form takes; `useDraft` gives all but the label. */
+export interface FieldProps<Value> {
+  /** Read out for the field, and shown above it unless `hideLabel` is set. */
+  label: string;
+  hideLabel?: boolean;
+  hint?: string;
+  value: Value;
+  onChange: (value: Value) => void;
+  /** Stands below the field: what is left, the amount in words. */
+  note?: string;
+  /** What is wrong with the value. */
+  error?: string;
+  /** Scrolls the field into view whenever it changes. */
+  reveal?: number;
+  disabled?: boolean;
+}
+
+type FieldFrameProps = Pick<
+  FieldProps<never>,
+  'label' | 'hideLabel' | 'hint' | 'note' | 'error' | 'reveal'
+> & { children: ReactNode };
+
+/** A field's label and hint above it, and its error below. */
+export function FieldFrame({
+  label,
+  hideLabel,
+  hint,
+  note,
+  error,
+  reveal,
+  children,
+}: FieldFrameProps) {
+  const frame = useRevealed(reveal);
+  return (
+    <View ref={frame} style={styles.frame}>
+      {hideLabel ? null : <AppText style={styles.label}>{label}</AppText>}
+      {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
+      {children}
+      {note ? <AppText style={styles.note}>{note}</AppText> : null}
+      {error ? (
+        <AppText accessibilityRole="alert" style={styles.error}>
+          {error}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+/** The box that a value stands in. */
+export const fieldBox: ViewStyle = {
+  minHeight: 50,
+  borderRadius: 14,
+  borderWidth: 1,
+  borderColor: colors.border,
+  backgroundColor: colors.fill,
+};
+
+const styles = StyleSheet.create({
+  frame: { gap: 6 },
+  label: { ...typography.subhead, fontWeight: '600' },
+  hint: { ...typography.footnote, color: colors.secondaryLabel },
+  note: { ...typography.caption1, color: colors.tertiaryLabel },
+  error: { ...typography.footnote, color: colors.systemRed },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useTranslation, type TextKey, type Translate } from './i18n';
+
+/** What is wrong with a field; a text with values is made by a function. */
+export type Problem = TextKey | ((t: Translate) => string);
+
+/** By field and in the order of the form, since the first one is shown to the user. */
+export type Problems<Draft> = { [Field in keyof Draft]?: Problem | false };
+
+interface DraftField<Value> {
+  value: Value;
+  onChange: (value: Value) => void;
+  error: string | undefined;
+  reveal: number | undefined;
+}
+
+/**
+ * A form's values. Problems show from the first `check` on, and go as soon as they are mended:
+ * `<FormField label={…} {...form.field('title')} />`.
+ */
+export function useDraft<Draft extends object>(
+  initial: Draft,
+  problemsOf: (draft: Draft) => Problems<Draft> = () => ({}),
+) {
+  const { t } = useTranslation();
+  const [draft, setDraft] = useState(initial);
+  const [checked, setChecked] = useState<{ attempt: number; first?: keyof Draft }>();
+  const problems: Problems<Draft> = checked ? problemsOf(draft) : {};
+
+  const change = (values: Partial<Draft>) => setDraft((before) => ({ ...before, ...values }));
+
+  const textOf = (problem: Problem) => (typeof problem === 'string' ? t(problem) : problem(t));
+
+  const field = <Name extends keyof Draft>(name: Name): DraftField<Draft[Name]> => {
+    const problem: Problem | false | undefined = problems[name];
+    return {
+      value: draft[name],
+      onChange: (value) => setDraft((before) => ({ ...before, [name]: value })),
+      error: problem ? textOf(problem) : undefined,
+      reveal: checked?.first === name ? checked.attempt : undefined,
+    };
+  };
+
+  /** True when all is right; else shows what isn't, with the first such field in view. */
+  const check = (): boolean => {
+    const found = problemsOf(draft);
+    const first = (Object.keys(found) as (keyof Draft)[]).find((name) => found[name]);
+    setChecked({ attempt: (checked?.attempt ?? 0) + 1, first });
+    return first === undefined;
+  };
+
+  const reset = (values: Draft = initial) => {
+    setDraft(values);
+    setChecked(undefined);
+  };
+
+  return { draft, change, field, check, reset };
+}

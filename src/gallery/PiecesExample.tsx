@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { ActionRow } from '../core/ActionRow';
+import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
+import {
+  FButton,
+  FCard,
+  FEmpty,
+  FPill,
+  FProgressBar,
+  FSection,
+  FStat,
+  FTimeline,
+} from '../core/cards';
+import { Chip, ChipRow } from '../core/Chip';
+import { CardPair, PathCard } from '../core/PathCard';
+import { Row } from '../core/Row';
+import { RowCard } from '../core/RowCard';
+import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { SoftBanner } from '../core/SoftBanner';
+import { colors } from '../core/theme';
+
+const FILTERS = [
+  { id: 'all', label: 'همه' },
+  { id: 'open', label: 'Open' },
+  { id: 'done', label: 'بسته‌شده' },
+] as const;
+const nothing = () => {};
+
+export function PiecesExample() {
+  const contentPadding = useContentPadding();
+  const [filter, setFilter] = useState<(typeof FILTERS)[number]['id']>('all');
+  return (
+    <ScreenScrollLayout
+      lead={{ title: 'Pieces', subtitle: 'ScreenLead', actionIcon: 'add', onActionPress: nothing }}
+      contentContainerStyle={[contentPadding, { gap: 12 }]}
+    >
+      <FSection title="Button" hint="FSection" icon="hand-left-outline" />
+      <Button icon="send" label="filled" onPress={nothing} />
+      <Button label="filled, accent" accent={colors.systemOrange} onPress={nothing} />
+      <Button kind="tinted" accent={colors.systemRed} label="tinted" onPress={nothing} />
+      <Button kind="plain" label="plain" onPress={nothing} />
+      <Button busy busyLabel="busy" label="busy" onPress={nothing} />
+      <FButton label="FButton" icon="add" onPress={nothing} />
+
+      <FSection title="Chip, ChipRow" />
+      <ChipRow choices={FILTERS} chosen={filter} onChoose={setFilter} />
+      <Row style={{ gap: 8 }}>
+        <Chip label="disabled" active disabled onPress={nothing} />
+        <FPill label="FPill" color={colors.systemOrange} />
+      </Row>
+
+      <FSection title="PathCard, CardPair" />
+      <PathCard
+        primary
+        icon="cash-outline"
+        title="primary"
+        hint="hint"
+        value={3}
+        onPress={nothing}
+      />
+      <PathCard icon="list-outline" title="PathCard" hint="hint" value="۱۲" onPress={nothing} />
+      <CardPair>
+        <PathCard half icon="time-outline" title="half" value={4} onPress={nothing} />
+        <PathCard half icon="time-outline" title="half" hint="hint" />
+      </CardPair>
+
+      <FSection title="RowCard, ActionRow" />
+      <RowCard>
+        <ActionRow icon="person-outline" title="ActionRow" detail="detail" onPress={nothing} />
+        <ActionRow divided danger icon="trash-outline" title="danger" onPress={nothing} />
+      </RowCard>
+
+      <FSection title="SoftBanner" />
+      <SoftBanner icon="warning-outline" color={colors.systemRed} text="urgent" urgent />
+      <SoftBanner
+        icon="bulb-outline"
+        color={colors.systemBlue}
+        text="با کاری کنار آن"
+        action={{ label: 'Retry', onPress: nothing }}
+      />
+
+      <FSection title="FCard" />
+      <FCard style={{ gap: 12 }}>
+        <AppText>FProgressBar, FTimeline</AppText>
+        <FProgressBar percent={40} />
+        <FTimeline
+          stages={['a', 'b', 'c']}
+          currentIndex={1}
+          labelFor={(stage) => `مرحلهٔ ${stage}`}
+        />
+      </FCard>
+      <Row style={{ gap: 12 }}>
+        <FStat label="FStat" value={12} />
+        <FStat label="danger" value={3} danger />
+      </Row>
+      <FCard>
+        <FEmpty
+          icon="leaf-outline"
+          label="FEmpty"
+          hint="hint"
+          actionLabel="Retry"
+          onAction={nothing}
+        />
+      </FCard>
+    </ScreenScrollLayout>
+  );
+}

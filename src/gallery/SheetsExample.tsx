@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { AppText } from '../core/AppText';
+import { BottomSheet } from '../core/BottomSheet';
+import { Button } from '../core/Button';
+import { ChoiceSheet } from '../core/ChoiceSheet';
+import { RejectReasonModal } from '../core/RejectReasonModal';
+import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { useSend } from '../core/useSend';
+import { failLate, PEOPLE } from './people';
+
+const CHOICES = PEOPLE.map(({ id, name, job }) => ({ id, label: name, detail: job }));
+const SHEETS = ['BottomSheet', 'ChoiceSheet', 'RejectReasonModal'] as const;
+
+export function SheetsExample() {
+  const contentPadding = useContentPadding();
+  const [open, setOpen] = useState<(typeof SHEETS)[number]>();
+  const [chosen, setChosen] = useState('');
+  const { busy, send } = useSend();
+  const close = () => setOpen(undefined);
+  return (
+    <ScreenScrollLayout
+      lead={{ title: 'Sheets', icon: 'albums-outline' }}
+      contentContainerStyle={[contentPadding, { gap: 12 }]}
+    >
+      {SHEETS.map((sheet) => (
+        <Button key={sheet} kind="tinted" label={sheet} onPress={() => setOpen(sheet)} />
+      ))}
+      <BottomSheet
+        visible={open === 'BottomSheet'}
+        onClose={close}
+        title="BottomSheet"
+        hint="For anything that needs no screen of its own"
+      >
+        <AppText>متن برگه</AppText>
+        <Button label="OK" onPress={close} />
+      </BottomSheet>
+      <ChoiceSheet
+        visible={open === 'ChoiceSheet'}
+        onClose={close}
+        title="ChoiceSheet"
+        choices={CHOICES}
+        chosen={chosen}
+        onChoose={setChosen}
+      />
+      <RejectReasonModal
+        visible={open === 'RejectReasonModal'}
+        busy={busy}
+        onClose={close}
+        onConfirm={() => void send(failLate)}
+      />
+    </ScreenScrollLayout>
+  );
+}
