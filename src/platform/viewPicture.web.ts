@@ -1,19 +1,14 @@
 import type { View } from 'react-native';
+import { drawMarkup } from './browser/drawMarkup';
 import { record } from './browser/modules/nativeLog';
 import { canvasOf } from './images';
 
-/** A browser draws elements onto a canvas only from inside an SVG picture of their own. */
 export async function viewPicture(view: View): Promise<string> {
   const element = view as unknown as HTMLElement;
   const { offsetWidth: width, offsetHeight: height } = element;
   record('ViewShot', 'captureRef', [{ width, height }]);
   const markup = new XMLSerializer().serializeToString(copyWithStyles(element));
-  const picture = new Image();
-  picture.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
-      `<foreignObject width="100%" height="100%">${markup}</foreignObject></svg>`,
-  )}`;
-  await picture.decode();
+  const picture = await drawMarkup(markup, width, height);
   const scale = window.devicePixelRatio;
   const { canvas, context } = canvasOf(width * scale, height * scale);
   context.drawImage(picture, 0, 0, canvas.width, canvas.height);

@@ -1,6 +1,7 @@
 import { canvasOf, encodeCanvas } from '../../images';
 import { dataAddress } from '../../files';
 import type { PaperSize } from '../../nativeModuleTypes';
+import { drawMarkup } from '../drawMarkup';
 import { element } from '../systemUi/element';
 import { PAPER, pixelsOf } from './paper';
 import { writePdf, type Picture } from './writePdf';
@@ -13,13 +14,7 @@ export async function drawPdf(html: string, paper: PaperSize): Promise<Blob> {
   const width = pixelsOf(PAPER[paper].width);
   const height = pixelsOf(PAPER[paper].height);
   const { markup, scale, sheets } = await layOut(html, width, height);
-  const drawing = new Image();
-  // Only a data address leaves the canvas readable.
-  drawing.src = `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width / scale}" height="${(sheets * height) / scale}">` +
-      `<foreignObject width="100%" height="100%">${markup}</foreignObject></svg>`,
-  )}`;
-  await drawing.decode();
+  const drawing = await drawMarkup(markup, width / scale, (sheets * height) / scale);
 
   const pictures: Picture[] = [];
   for (let sheet = 0; sheet < sheets; sheet++) {
