@@ -15,6 +15,9 @@ import { leaveEndpoints } from './endpoints/leave';
 import { legalEndpoints } from './endpoints/legal';
 import { meetingEndpoints } from './endpoints/meetings';
 import { messagingEndpoints } from './endpoints/messaging';
+import { missionAccountingEndpoints } from './endpoints/missionAccounting';
+import { missionExpenseEndpoints } from './endpoints/missionExpenses';
+import { missionRequestEndpoints } from './endpoints/missionRequests';
 import { missionEndpoints } from './endpoints/missions';
 import { notificationEndpoints } from './endpoints/notifications';
 import { organizationEndpoints } from './endpoints/organization';
@@ -37,6 +40,9 @@ export const api = {
   ...settingsEndpoints,
   ...faceEndpoints,
   ...missionEndpoints,
+  ...missionRequestEndpoints,
+  ...missionExpenseEndpoints,
+  ...missionAccountingEndpoints,
   ...pettyCashEndpoints,
   ...pagingEndpoints,
   ...callEndpoints,

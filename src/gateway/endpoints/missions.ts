@@ -1,40 +1,149 @@
-import { announcedFileName, cleanFileName, downloadFile, headerOf } from '../downloads';
-import { imagePart, type ImageFile } from '../faceUpload';
 import type { PrintDocument } from '../printDocument';
-import { service, THINKING_TIMEOUT_MS } from '../service';
-import { authorization } from '../transport';
+import { service } from '../service';
 import { filled, formQuery, path, uriQuery, type Filter, type Id } from '../url';
+import type { MissionAccount, SettlementSummary } from './missionAccounting';
+import type { TaxiExpense } from './missionExpenses';
+import type { RateSnapshot } from './missionRequests';
 
 const attendance = service('attendance');
 
-/** The mission under way. */
-export interface ActiveMission {
+/** In the order in which a mission passes them. */
+export type MissionStatus =
+  | 'SUBMITTED'
+  /** Waits until the employee's other mission ends. */
+  | 'APPROVED'
+  | 'MANAGER_APPROVED'
+  | 'IN_PROGRESS'
+  | 'COMPLETED'
+  | 'REAL_EXPENSE_SUBMITTED'
+  | 'ACCOUNTING_SETTLED'
+  | 'TAX_ARCHIVED'
+  | 'REJECTED'
+  | 'CANCELLED';
+
+export interface MissionPerson {
   _id?: string;
-  status?: string;
-  city?: string;
-  trackingIntervalMinutes?: number | string | null;
+  name?: string;
+  email?: string;
+  phone?: string;
+  shebaMission?: string;
+}
+/** The whole person or only the id. */
+export type MissionPersonRef = MissionPerson | string | null;
+
+/** What the one who asked may do with a mission; the gateway decides it. */
+export interface MissionActionFlags {
+  canApproveManager?: boolean;
+  /** Marking it viewed sends it on to the accounting expert. */
+  canAccountingReview?: boolean;
+  canHrForwardAdvance?: boolean;
+  canDeferAdvance?: boolean;
+  canConfirmPayment?: boolean;
+  canApproveRealExpense?: boolean;
+  canRejectRealExpense?: boolean;
+  canOpsAction?: boolean;
+  canPrintRequest?: boolean;
+  canSubmitTaxiExpense?: boolean;
+  managerApprovalExpired?: boolean;
+  /** It is this person's turn, by whatever step. */
+  needsMyAction?: boolean;
 }
 
-const missionChoices = {
-  getMissionAssignableUsers: (purpose?: string) =>
-    attendance.get(path`/missions/assignable-users`, uriQuery(filled({ purpose }))),
-  getMissionOrganizationOptions: () => attendance.get(path`/missions/organization-options`),
-  getMissionRateOptions: () => attendance.get(path`/mission-rates/options`),
-  getMissionRateForPlace: (province?: string | null, city?: string | null) =>
-    attendance.get(
-      path`/mission-rates/for-place`,
-      formQuery({ province: province ?? '', city: city ?? '' }),
-    ),
-};
+/** What grows while a mission runs. */
+export interface MissionProgressFields {
+  actualStartedAt?: string;
+  actualEndedAt?: string;
+  /** The gateway hasn't applied the start yet. */
+  pendingStartEffects?: boolean;
+  completionReport?: string;
+  /** A manager's words, or the mark of a missed approval deadline. */
+  rejectionReason?: string;
+  /** The employee asks to come back early. */
+  returnRequest?: { status?: string } | null;
+  mealsSummary?: { breakfast?: number; lunch?: number; dinner?: number; days?: number };
+  taxiExpenses?: TaxiExpense[];
+  settlementSummary?: SettlementSummary;
+  travelerMissionAccount?: MissionAccount;
+}
 
-const missions = {
-  // Unlike the other lists, this one is sent a bare "?" for an empty filter.
-  getMissions: (filter?: Filter) =>
-    attendance.get(path`/missions`, filter && (formQuery(filter) || '?')),
-  createMission: (mission: object) => attendance.post(path`/missions`, mission),
-  getMission: (id: Id) => attendance.get(path`/missions/${id}`),
-  updateMission: (id: Id, mission: object) => attendance.put(path`/missions/${id}`, mission),
-  submitMission: (id: Id) => attendance.post(path`/missions/${id}/submit`),
+/** A mission as the gateway shows it to the one who asks. Amounts are toman, instants ISO texts. */
+export interface MissionRecord extends MissionActionFlags, MissionProgressFields {
+  _id?: string;
+  missionNumber?: string;
+  status?: MissionStatus;
+  missionType?: 'daily' | 'hourly';
+  organizationId?: string;
+  department?: string;
+
+  originProvince?: string;
+  originCity?: string;
+  province?: string;
+  city?: string;
+  subject?: string;
+  reason?: string;
+
+  startDate?: string;
+  endDate?: string;
+  /** "09:00" */
+  workHoursStart?: string;
+  workHoursEnd?: string;
+  trackingIntervalMinutes?: number | string | null;
+
+  intercityTransportType?: string;
+  accommodationType?: string;
+  hasAccommodation?: boolean;
+  /** What older missions say about the stay. */
+  accommodation?: string;
+  hasUrbanDriver?: boolean;
+  urbanTransportDailyAmount?: number;
+  hourlyAllowanceItems?: string[];
+  hourlyEstimatedAmount?: number;
+  rateSnapshot?: RateSnapshot | null;
+
+  creatorId?: MissionPersonRef;
+  /** Where `creatorId` is only an id. */
+  creatorName?: string;
+  managerId?: MissionPersonRef;
+  accountingApproverId?: MissionPersonRef;
+  ccRecipients?: { userId?: MissionPersonRef }[];
+  /** Where the money goes; the creator's own IBAN when missing. */
+  sheba?: string;
+
+  /** The one who asked is copied on it. */
+  isCcForMe?: boolean;
+  ccViewedAt?: string | null;
+}
+
+/** The mission under way, as far as the phone's tracking and the home screen need it. */
+export type ActiveMission = Pick<
+  MissionRecord,
+  '_id' | 'status' | 'city' | 'trackingIntervalMinutes'
+>;
+
+export interface MissionAuditEntry {
+  _id?: string;
+  userId?: MissionPersonRef;
+  previousStatus?: MissionStatus | null;
+  newStatus?: MissionStatus;
+  createdAt?: string;
+  note?: string;
+}
+
+export interface MissionTicketMessage {
+  _id?: string;
+  fromUserId?: MissionPersonRef;
+  body?: string;
+  createdAt?: string;
+}
+
+/** The conversation about one mission. */
+export interface MissionTicketRecord {
+  /** Open unless "closed". */
+  status?: string;
+  messages?: MissionTicketMessage[];
+}
+
+const stages = {
   cancelMission: (id: Id, reason = '') => attendance.post(path`/missions/${id}/cancel`, { reason }),
   approveMissionManager: (id: Id, nextApproverId?: Id | null) =>
     attendance.post(
@@ -44,77 +153,38 @@ const missions = {
   approveMissionCeo: (id: Id) => attendance.post(path`/missions/${id}/approve-ceo`),
   rejectMission: (id: Id, reason = '') => attendance.post(path`/missions/${id}/reject`, { reason }),
   confirmPayment: (id: Id, amount: Id) =>
-    attendance.post(path`/missions/${id}/confirm-payment`, { amount: Number(amount) }),
+    attendance.post<unknown, { payment?: { debtCleared?: number } }>(
+      path`/missions/${id}/confirm-payment`,
+      { amount: Number(amount) },
+    ),
   forwardHrAdvance: (id: Id) => attendance.post(path`/missions/${id}/hr/forward-advance`),
   deferMissionAdvance: (id: Id, note = '') =>
     attendance.post(path`/missions/${id}/defer-advance`, { note }),
-  completeMission: (id: Id, completionReport: unknown) =>
+  completeMission: (id: Id, completionReport: string) =>
     attendance.post(path`/missions/${id}/complete`, { completionReport }),
   requestMissionReturn: (id: Id, reason = '') =>
     attendance.post(path`/missions/${id}/request-return`, { reason }),
   markMissionCcViewed: (id: Id) => attendance.post(path`/missions/${id}/cc-viewed`),
-  getMissionAuditLog: (id: Id) => attendance.get(path`/missions/${id}/audit-log`),
-  getMyActiveMission: () => attendance.get<ActiveMission | null>(path`/missions/my-active`),
 };
 
-const missionExpenses = {
-  getMissionPrint: (id: Id, pageSize?: 'a4' | 'a5' | null) =>
-    attendance.get<PrintDocument>(path`/missions/${id}/print`, uriQuery(filled({ pageSize }))),
-  async downloadMissionTravelExpenseXlsx(id: Id): Promise<{ path: string; filename: string }> {
-    const download = await downloadFile({
-      service: 'attendance',
-      path: path`/missions/${id}/travel-expenses.xlsx`,
-      fileName: `travel-expense-${cleanFileName(String(id))}-${Date.now()}.xlsx`,
-    });
-    return {
-      path: download.uri,
-      filename:
-        announcedFileName(headerOf(download, 'content-disposition')) || 'travel-expense.xlsx',
-    };
-  },
-  addMissionTaxiExpense: (id: Id, expense: object = {}) =>
-    attendance.post(path`/missions/${id}/taxi-expenses`, expense),
-  reviewMissionTaxiExpense: (id: Id, expenseId: Id, review: object = {}) =>
-    attendance.post(path`/missions/${id}/taxi-expenses/${expenseId}/review`, review),
-  async uploadMissionReceipt(id: Id, image: ImageFile | null | undefined, category = 'receipt') {
-    if (!image?.uri) throw new Error('Invalid image');
-    const uri = /^[a-z]+:/i.test(image.uri) ? image.uri : `file://${image.uri}`;
-    return attendance.send('POST', path`/missions/${id}/receipts/upload`, {
-      headers: authorization(),
-      body: [imagePart(uri, image, 'receipt.jpg'), { name: 'category', value: category }],
-      timeoutMs: THINKING_TIMEOUT_MS,
-    });
-  },
-};
-
-const missionAccounting = {
-  getMissionAccountingAssignees: () => attendance.get(path`/missions/accounting/assignees`),
-  getMissionAccountingLedger: (
-    filter: { employeeId?: Id | null; year?: Id | null; month?: Id | null } = {},
-  ) =>
-    attendance.get(
-      path`/missions/accounting/ledger`,
-      formQuery({
-        employeeId: filter.employeeId || undefined,
-        year: filter.year || undefined,
-        month: filter.month || undefined,
-      }),
-    ),
-  settleMissionAccounting: (settlement: object = {}) =>
-    attendance.post(path`/missions/accounting/settle`, settlement),
-};
-
-const missionTicket = {
-  getMissionTicket: (id: Id) => attendance.get(path`/missions/${id}/ticket`),
+const ticket = {
+  getMissionTicket: (id: Id) =>
+    attendance.get<MissionTicketRecord | null>(path`/missions/${id}/ticket`),
   addMissionTicketMessage: (id: Id, body: string) =>
     attendance.post(path`/missions/${id}/ticket/messages`, { body }),
   closeMissionTicket: (id: Id) => attendance.post(path`/missions/${id}/ticket/close`),
 };
 
 export const missionEndpoints = {
-  ...missionChoices,
-  ...missions,
-  ...missionExpenses,
-  ...missionAccounting,
-  ...missionTicket,
+  // Unlike the other lists, this one is sent a bare "?" for an empty filter.
+  getMissions: (filter?: Filter) =>
+    attendance.get<MissionRecord[]>(path`/missions`, filter && (formQuery(filter) || '?')),
+  getMission: (id: Id) => attendance.get<MissionRecord>(path`/missions/${id}`),
+  getMyActiveMission: () => attendance.get<MissionRecord | null>(path`/missions/my-active`),
+  getMissionAuditLog: (id: Id) =>
+    attendance.get<MissionAuditEntry[]>(path`/missions/${id}/audit-log`),
+  getMissionPrint: (id: Id, pageSize?: PrintDocument['pageSize'] | null) =>
+    attendance.get<PrintDocument>(path`/missions/${id}/print`, uriQuery(filled({ pageSize }))),
+  ...stages,
+  ...ticket,
 };

@@ -11,7 +11,7 @@ export const missionTexts = {
   'mission.statusRejected': ['ردشده', 'Rejected'],
   'mission.statusCancelled': ['لغوشده', 'Cancelled'],
   'mission.loadError': [
-    'مأموریت‌ها بارگذاری نشد. دوباره تلاش کنید.',
+    'بارگذاری مأموریت‌ها ناموفق بود. دوباره تلاش کنید.',
     'Failed to load missions. Try again.',
   ],
   'mission.headerSubtitle': ['درخواست، تأیید و پیگیری', 'Request, approve and track'],
@@ -19,7 +19,7 @@ export const missionTexts = {
   'mission.pathPendingHint': ['الان نوبت اقدام شماست', 'Your action is due now'],
   'mission.pathInProgressTitle': ['در حال انجام', 'In progress'],
   'mission.pathInProgressHint': ['فقط وضعیت در حال انجام', 'In-progress status only'],
-  'mission.pathHistoryTitle': ['سوابق', 'History'],
+  'mission.pathHistoryTitle': ['تاریخچه', 'History'],
   'mission.pathHistoryHint': [
     'تمام‌شده (برای شما)، ردشده، تسویه‌شده، بایگانی',
     'COMPLETED (for you), rejected, settled, archived',
@@ -45,10 +45,10 @@ export const missionTexts = {
     'You are on a mission. Keep device location on until the mission ends — tracking cannot run without it.',
   ],
   'mission.locationGatePermissionBody': [
-    'شما در مأموریت هستید ولی اپ به لوکیشن دسترسی ندارد. دسترسی را دوباره فعال کنید تا مسیر مأموریت ثبت شود.',
+    'شما در مأموریت هستید ولی اپ به موقعیت دسترسی ندارد. دسترسی را دوباره فعال کنید تا پایش مأموریت انجام شود.',
     'You are on a mission but location permission is off. Re-enable location access so mission tracking can run.',
   ],
-  'mission.locationGateOpenLocationSettings': ['روشن کردن لوکیشن گوشی', 'Turn on device location'],
+  'mission.locationGateOpenLocationSettings': ['روشن کردن موقعیت گوشی', 'Turn on device location'],
   'mission.locationGateOpenAppSettings': ['باز کردن دسترسی‌های اپ', 'Open app permission settings'],
   'mission.locationGateRecheck': ['بررسی دوباره', 'Check again'],
   'mission.locationGateChecking': ['در حال بررسی…', 'Checking…'],
@@ -80,7 +80,7 @@ export const missionTexts = {
     'Only status in progress; COMPLETED and other states are not listed here.',
   ],
   'mission.bucketAllSubtitle': [
-    'نمای کامل درخواست‌ها، تأییدها و سوابق مأموریت.',
+    'نمای کامل درخواست‌ها، تأییدها و تاریخچهٔ مأموریت‌ها.',
     'Full view of mission requests, approvals and history.',
   ],
   'mission.bucketHistorySubtitle': [
@@ -105,7 +105,7 @@ export const missionTexts = {
     'Send mission «{{city}}» to direct manager for approval?',
   ],
   'mission.sentSuccess': ['مأموریت برای تأیید ارسال شد.', 'Mission sent for approval.'],
-  'mission.sendError': ['مأموریت ارسال نشد.', 'Could not send the mission.'],
+  'mission.sendError': ['ارسال مأموریت ناموفق بود', 'Could not send the mission'],
   'mission.emptyNoMissions': ['هنوز مأموریتی ندارید', 'No missions yet'],
   'mission.emptyNoMissionsSub': [
     'برای شروع، یک مأموریت درخواست کنید.',
@@ -121,7 +121,7 @@ export const missionTexts = {
     'مأموریت‌های در حال انجام اینجا دیده می‌شوند.',
     'Running missions will appear here.',
   ],
-  'mission.emptyHistory': ['سابقه‌ای نیست', 'No history yet'],
+  'mission.emptyHistory': ['هنوز تاریخچه‌ای نیست', 'No history yet'],
   'mission.emptyHistorySub': [
     'مأموریت‌های پایان‌یافته اینجا دیده می‌شوند.',
     'Finished missions will appear here.',
@@ -129,7 +129,7 @@ export const missionTexts = {
   'mission.tabAll': ['همه', 'All'],
   'mission.tabPending': ['نیازمند اقدام', 'Needs action'],
   'mission.tabInProgress': ['در حال انجام', 'In progress'],
-  'mission.tabHistory': ['سوابق', 'History'],
+  'mission.tabHistory': ['تاریخچه', 'History'],
   'mission.badge99': ['۹۹+', '99+'],
   'mission.routeCenterTitle': ['مرکز مأموریت', 'Mission center'],
   'mission.routeCenterText': ['دستهٔ مورد نظرتان را انتخاب کنید.', 'Choose where to go on.'],

@@ -55,15 +55,15 @@ export const missionCreateTexts = {
     'Select the mission company.',
   ],
   'missionCreate.organizationOptionsLoadFailed': [
-    'فهرست شرکت‌ها بارگذاری نشد. خطای زیر را ببینید یا دوباره تلاش کنید.',
+    'بارگذاری لیست شرکت‌ها ناموفق بود. خطای زیر را ببینید یا دوباره تلاش کنید.',
     'Could not load the company list. See the error below or try again.',
   ],
   'missionCreate.noOrganizationsInDb': [
-    'هنوز شرکتی در سامانه تعریف نشده است. با مدیر سیستم تماس بگیرید.',
+    'هنوز شرکتی در سامانه تعریف نشده. با ادمین تماس بگیرید.',
     'No companies are defined in the system yet. Contact your admin.',
   ],
   'missionCreate.organizationOptionsRetry': ['تلاش دوباره', 'Try again'],
-  'missionCreate.sectionDescription': ['توضیحات', 'Description'],
+  'missionCreate.sectionDescription': ['توضیح', 'Description'],
   'missionCreate.originProvince': ['استان مبدأ', 'Origin province'],
   'missionCreate.originCity': ['شهر مبدأ', 'Origin city'],
   'missionCreate.province': ['استان', 'Province'],
@@ -87,7 +87,7 @@ export const missionCreateTexts = {
   'missionCreate.submitButton': ['ارسال برای مدیر', 'Submit to manager'],
   'missionCreate.saveButton': ['ذخیرهٔ تغییرات', 'Save changes'],
   'missionCreate.fillAllError': [
-    'همهٔ موارد را کامل کنید (استان و شهر مبدأ، استان و شهر مقصد، موضوع، بخش، تاریخ‌ها، مدیر، توضیحات).',
+    'همهٔ موارد را کامل کنید (استان و شهر مبدأ، استان و شهر مقصد، موضوع، بخش، تاریخ‌ها، مدیر، توضیح).',
     'Please fill all fields (origin province/city, destination province/city, subject, department, dates, manager, description).',
   ],
   'missionCreate.endAfterStartError': [
@@ -99,7 +99,7 @@ export const missionCreateTexts = {
     'Mission dates must be in the current or next month.',
   ],
   'missionCreate.timeFormatError': [
-    'ساعت شروع و پایان را مانند ۰۸:۳۰ وارد کنید.',
+    'ساعت شروع و پایان را مانند 08:30 وارد کنید.',
     'Enter start and end time in HH:mm format.',
   ],
   'missionCreate.midnightNotAllowedError': [
@@ -122,13 +122,13 @@ export const missionCreateTexts = {
     'مأموریت روزانهٔ جدید (از ۱۱ مهر ۱۴۰۵) به‌صورت پیش‌فرض از ساعت ۰۹:۰۰ تا ۲۱:۰۰ محاسبه می‌شود. اگر زودتر تمام شود، استحقاق کمتر و در صورت دریافت پیش‌پرداخت ممکن است بدهکار شوید.',
     'New daily missions (from 11 Mehr 1405) are calculated 09:00–21:00 by default. Ending earlier reduces entitlement and may create a debt if an advance was paid.',
   ],
-  'missionCreate.savedSuccess': ['تغییرات مأموریت ذخیره شد.', 'Mission changes saved.'],
+  'missionCreate.savedSuccess': ['تغییرات مأموریت ذخیره شد', 'Mission changes saved.'],
   'missionCreate.sentSuccess': [
     'مأموریت برای تأیید به مدیر مستقیم ارسال شد.',
     'Mission submitted to direct manager for approval.',
   ],
-  'missionCreate.saveError': ['ذخیره نشد.', 'Save failed.'],
-  'missionCreate.createError': ['مأموریت ثبت نشد.', 'Mission creation failed.'],
+  'missionCreate.saveError': ['ذخیره ناموفق بود', 'Save failed.'],
+  'missionCreate.createError': ['ثبت مأموریت ناموفق بود', 'Mission creation failed.'],
   'missionCreate.pickerManager': ['مدیر مستقیم', 'Direct manager'],
   'missionCreate.pickerOriginProvince': ['استان مبدأ', 'Origin province'],
   'missionCreate.pickerOriginCity': ['شهر مبدأ', 'Origin city'],

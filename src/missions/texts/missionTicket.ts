@@ -1,13 +1,13 @@
 export const missionTicketTexts = {
-  'missionTicket.sendError': ['پیام ارسال نشد.', 'Failed to send message.'],
-  'missionTicket.missionNotFound': ['مأموریت پیدا نشد.', 'Mission not found.'],
+  'missionTicket.sendError': ['ارسال پیام ناموفق بود', 'Failed to send message.'],
+  'missionTicket.missionNotFound': ['مأموریت پیدا نشد', 'Mission not found.'],
   'missionTicket.closeTicket': ['بستن تیکت', 'Close ticket'],
   'missionTicket.closeConfirm': [
     'بعد از بستن امکان ارسال پیام جدید نیست. مطمئن هستید؟',
     'After closing you cannot send new messages. Are you sure?',
   ],
   'missionTicket.close': ['بستن', 'Close'],
-  'missionTicket.closeError': ['تیکت بسته نشد.', 'Failed to close ticket.'],
+  'missionTicket.closeError': ['بستن تیکت ناموفق بود', 'Failed to close ticket.'],
   'missionTicket.chatTitle': [
     'چت تیکت – {{mission}} – {{city}}',
     'Ticket chat – {{mission}} – {{city}}',
