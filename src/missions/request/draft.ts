@@ -1,0 +1,118 @@
+import { isValidSheba, normalizeSheba, type ShebaEntry } from '../../core/iban';
+import type { MissionRequest } from '../../gateway/endpoints/missionRequests';
+import type { MissionPersonRef, MissionRecord } from '../../gateway/endpoints/missions';
+import { DEPARTMENTS } from './options';
+
+/** The choice to type an IBAN instead of taking one of the profile. */
+export const CUSTOM_SHEBA = '__custom__';
+
+/** What the employee has filled in so far. Days are day keys, times "HH:MM". */
+export interface MissionDraft extends Omit<MissionRequest, 'sheba'> {
+  /** An IBAN of the profile, or `CUSTOM_SHEBA`. */
+  shebaChoice: string;
+  customSheba: string;
+}
+
+export const emptyDraft = (shebas: readonly ShebaEntry[]): MissionDraft => ({
+  organizationId: '',
+  missionType: 'daily',
+  originProvince: '',
+  originCity: '',
+  province: '',
+  city: '',
+  subject: '',
+  department: '',
+  startDate: '',
+  endDate: '',
+  workHoursStart: '09:00',
+  workHoursEnd: '19:00',
+  managerId: '',
+  ccUserIds: [],
+  reason: '',
+  hourlyAllowanceItems: [],
+  intercityTransportType: 'personal_car',
+  accommodationType: 'none',
+  shebaChoice: shebas[0]?.value ?? CUSTOM_SHEBA,
+  customSheba: '',
+});
+
+/** The id of a person who is given whole or only by it. */
+export const personId = (person: MissionPersonRef | undefined): string =>
+  String((typeof person === 'object' ? person?._id : person) ?? '');
+
+/** The request that a stored mission was, to be changed or sent anew. */
+export function draftFromMission(
+  mission: MissionRecord,
+  before: MissionDraft,
+  shebas: readonly ShebaEntry[],
+): MissionDraft {
+  const isHourly = mission.missionType === 'hourly';
+  const residence = mission.hasAccommodation === true ? 'company_residence' : 'hotel';
+  return {
+    ...before,
+    ...shebaOf(mission, shebas),
+    organizationId: String(mission.organizationId || before.organizationId),
+    missionType: isHourly ? 'hourly' : 'daily',
+    originProvince: mission.originProvince ?? '',
+    originCity: mission.originCity ?? '',
+    province: mission.province ?? '',
+    city: mission.city ?? '',
+    subject: mission.subject ?? '',
+    department: DEPARTMENTS.find((department) => department === mission.department) ?? '',
+    startDate: (mission.startDate ?? '').slice(0, 10),
+    endDate: (mission.endDate ?? '').slice(0, 10),
+    workHoursStart: (mission.workHoursStart || '09:00').slice(0, 5),
+    workHoursEnd: (mission.workHoursEnd || '19:00').slice(0, 5),
+    managerId: personId(mission.managerId),
+    ccUserIds: (mission.ccRecipients ?? []).map(({ userId }) => personId(userId)).filter(Boolean),
+    reason: mission.reason ?? '',
+    hourlyAllowanceItems: mission.hourlyAllowanceItems ?? [],
+    intercityTransportType: mission.intercityTransportType || 'personal_car',
+    accommodationType: isHourly ? 'none' : mission.accommodationType || residence,
+  };
+}
+
+function shebaOf(
+  { sheba }: MissionRecord,
+  shebas: readonly ShebaEntry[],
+): Partial<Pick<MissionDraft, 'shebaChoice' | 'customSheba'>> {
+  if (!sheba) return {};
+  const value = normalizeSheba(sheba);
+  return shebas.some((entry) => entry.value === value)
+    ? { shebaChoice: value, customSheba: '' }
+    : { shebaChoice: CUSTOM_SHEBA, customSheba: value };
+}
+
+export const payoutSheba = ({ shebaChoice, customSheba }: MissionDraft): string =>
+  normalizeSheba(shebaChoice === CUSTOM_SHEBA ? customSheba : shebaChoice);
+
+export const hasValidSheba = (draft: MissionDraft): boolean => isValidSheba(payoutSheba(draft));
+
+/** What is sent: a daily mission has fixed hours, an hourly one neither a journey nor a stay. */
+export function buildMissionRequest(draft: MissionDraft): MissionRequest {
+  const isHourly = draft.missionType === 'hourly';
+  const instantOf = (day: string) => `${day}T00:00:00.000Z`;
+  return {
+    missionType: draft.missionType,
+    originProvince: draft.originProvince.trim(),
+    originCity: draft.originCity.trim(),
+    province: draft.province.trim(),
+    city: draft.city.trim(),
+    subject: draft.subject.trim(),
+    department: draft.department,
+    startDate: instantOf(draft.startDate),
+    endDate: instantOf(draft.endDate),
+    workHoursStart: isHourly ? draft.workHoursStart.trim() : DAILY_HOURS.workHoursStart,
+    workHoursEnd: isHourly ? draft.workHoursEnd.trim() : DAILY_HOURS.workHoursEnd,
+    intercityTransportType: isHourly ? 'online_taxi' : draft.intercityTransportType,
+    accommodationType: isHourly ? 'none' : draft.accommodationType,
+    hourlyAllowanceItems: isHourly ? draft.hourlyAllowanceItems : [],
+    managerId: draft.managerId,
+    ccUserIds: draft.ccUserIds,
+    reason: draft.reason.trim(),
+    organizationId: draft.organizationId,
+    sheba: payoutSheba(draft),
+  };
+}
+
+export const DAILY_HOURS = { workHoursStart: '09:00', workHoursEnd: '21:00' };
