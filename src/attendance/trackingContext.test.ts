@@ -27,7 +27,7 @@ const settings: UserSettings = {
   workingHoursEnd: '14:30',
 };
 const system: SystemSettings = { nonMissionLocationTrackingEnabled: 'true' };
-const mission = { _id: 'm1', status: 'IN_PROGRESS' };
+const mission = { _id: 'm1', status: 'IN_PROGRESS' as const };
 
 describe('working windows', () => {
   it.each<[string, UserSettings, [number, number] | null]>([
