@@ -3,11 +3,13 @@ import { formatDateTimeJalali } from '../core/dates';
 import { useTranslation } from '../core/i18n';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors } from '../core/theme';
-import { toastInfo } from '../core/toast';
+import { toastInfo, toastWhile } from '../core/toast';
+import { requestFaceSessionLock } from '../session/faceLock';
 import { useAppSettings } from './AppSettingsProvider';
 import type { AttendanceOverview } from './attendanceOverview';
 import { seemsAway } from './attendanceStatus';
-import { flushOfflinePunches } from './offlinePunches';
+import { sendWaitingPunches } from './offlinePunches';
+import { forgetRefusal, refusalText, type RefusedPunch } from './refusedPunches';
 import { getNextTrackingWindowResumeTehran } from './samplingInterval';
 import { isInTrackingWindow } from './trackingContext';
 import { maybeNotifySoftAwayOnce } from './trackingNotices';
@@ -39,8 +41,12 @@ export function AttendanceBanners({
   }, [away]);
 
   const sendPunches = async () => {
-    const { remaining } = await flushOfflinePunches().catch(() => ({ remaining: 0 }));
-    if (remaining > 0) toastInfo(t('attendance.queuedForSync'));
+    const sending = sendWaitingPunches().catch(() => ({ remaining: 0, waitsOn: undefined }));
+    const { remaining, waitsOn } = await toastWhile(sending, t('attendance.sending'));
+    if (waitsOn === 'face') {
+      requestFaceSessionLock();
+      toastInfo(t('attendance.faceThenSend'));
+    } else if (remaining > 0) toastInfo(t('attendance.queuedForSync'));
   };
 
   return (
@@ -85,6 +91,23 @@ export function AttendanceBanners({
       )}
     </>
   );
+}
+
+/** Punches that count for nothing, until the employee has seen that. */
+export function RefusedPunches({ punches }: { punches: RefusedPunch[] }) {
+  const { t } = useTranslation();
+  return punches.map((punch) => (
+    <SoftBanner
+      key={punch.id}
+      icon="alert-circle-outline"
+      color={colors.systemRed}
+      text={refusalText(punch)}
+      action={{
+        label: t('attendance.refusalSeen'),
+        onPress: () => void forgetRefusal(punch.id),
+      }}
+    />
+  ));
 }
 
 /** Tells when monitoring resumes while it rests. */

@@ -17,7 +17,7 @@ import {
   requestLocationPermission,
 } from '../session/permissions';
 import { useAppSettings } from './AppSettingsProvider';
-import { AttendanceBanners } from './AttendanceBanners';
+import { AttendanceBanners, RefusedPunches } from './AttendanceBanners';
 import { overviewProblem, type AttendanceOverview } from './attendanceOverview';
 import {
   attendanceStatusOf,
@@ -38,8 +38,17 @@ export function AttendanceScreen() {
   const navigation = useMainNavigation();
   const { bottom } = useSafeAreaInsets();
   const { userSettings } = useAppSettings();
-  const { overview, error, loading, refreshing, refresh, reload, now, pendingPunches } =
-    useAttendanceOverview();
+  const {
+    overview,
+    error,
+    loading,
+    refreshing,
+    refresh,
+    reload,
+    now,
+    pendingPunches,
+    refusedPunches,
+  } = useAttendanceOverview();
   const [tracked, setTracked] = useState(isTracking);
 
   const requestPermission = async () => {
@@ -70,6 +79,7 @@ export function AttendanceScreen() {
       }
     >
       <StatusCard status={attendanceStatusOf(overview, { loading, now })} overview={overview} />
+      <RefusedPunches punches={refusedPunches} />
       {mayPunch && <PunchPaths />}
       <AttendanceBanners
         overview={overview}

@@ -8,7 +8,7 @@ import { holdTag } from '../platform/browser/modules/nfc';
 import { httpRequest } from '../platform/http';
 import { registerFaceSessionLockHandler } from '../session/faceLock';
 import { resumeNfcPunchAfterFaceVerify, startNfcAttendance, stopNfcAttendance } from './nfcPunch';
-import { enqueueOfflinePunch } from './offlinePunches';
+import { enqueueOfflinePunch } from './punchQueue';
 import { clearPendingNfcPunchAfterFace } from './punchStash';
 import { claimQueuesFor } from './queueOwner';
 
@@ -25,6 +25,7 @@ jest.mock('./punchPresence', () => ({
 const QUEUE = 'velm_pending_nfc_qr_punches';
 const HOUR = 3_600_000;
 const FACE_DUE = { status: 403, body: { reason: 'face_session_required' } };
+const RECORDED = { body: { data: { type: 'enter' } } };
 const LEAVE_SOON = { status: 409, body: { reason: 'early_leave_exit', messageFa: 'مطمئنید؟' } };
 
 let answers: (Scripted | Promise<Scripted>)[];
@@ -55,7 +56,12 @@ beforeEach(async () => {
   localStorage.clear();
   answers = [];
   toasts = [];
-  sent = scriptHttp(jest.mocked(httpRequest), () => answers.shift() ?? {});
+  sent = [];
+  scriptHttp(jest.mocked(httpRequest), (request) => {
+    if (request.method === 'GET') return { body: { data: [] } };
+    sent.push(request);
+    return answers.shift() ?? RECORDED;
+  });
   registerAppToast((message) => toasts.push(message.replace(/[\u2067\u2069]/g, '')));
   registerFaceSessionLockHandler(askForFace);
   jest.mocked(showAlert).mockReset();
@@ -187,7 +193,7 @@ it('lets punches that still wait go before a new one', async () => {
   answers = [new Promise((resolve) => (record = resolve))];
   await tap('evening');
   expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['morning']);
-  record({});
+  record(RECORDED);
   await settle();
   expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['morning', 'evening']);
 });

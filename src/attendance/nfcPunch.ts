@@ -1,8 +1,6 @@
 import { unawaited } from '../core/unawaited';
-import { AppEvent, emitAppEvent } from '../core/events';
-import { failureMessage } from '../core/failureText';
 import { i18n } from '../core/i18n';
-import { toast, toastInfo, type ToastKind } from '../core/toast';
+import { toast, toastInfo, toastWhile, type ToastKind } from '../core/toast';
 import { currentSession } from '../gateway/currentSession';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { pause } from '../gateway/waiting';
@@ -12,38 +10,21 @@ import { nativeModule, onNativeEvent } from '../platform/nativeModules';
 import { requestFaceSessionLock } from '../session/faceLock';
 import { isLocalFaceSessionActive } from '../session/faceSession';
 import { flushOfflinePunches } from './offlinePunches';
-import { awaitFaceSession, makePunch, type LeaveQuestions } from './punch';
-import { NO_FACE_SESSION, punchFailureMessage, reasonOf } from './punchFailure';
+import { awaitFaceSession, makePunch } from './punch';
+import { isCooldown, NO_FACE_SESSION, punchFailureMessage } from './punchFailure';
 import {
   clearPendingNfcPunchAfterFace,
   stashPendingNfcForFace,
   takePendingNfcForFace,
 } from './punchStash';
+import { persian, queuedText, recordedText } from './punchTexts';
+import { giveUpForFace } from './refusedPunches';
 
 const COOLDOWN_MS = 120_000;
 const NATIVE_CLAIM_MS = 3000;
 const NATIVE_CLAIM_STEP_MS = 150;
 
-const COOLDOWN_REASONS = ['nfc_cooldown', 'qr_cooldown', 'punch_cooldown', 'duplicate_punch_type'];
-const COOLDOWN_WORDS = /صبر کنید|cooldown|duplicate/i;
-
-// These stand in Persian in both languages, like the signs at the doors.
-const LEAVE_BUTTONS = { cancel: 'انصراف', confirm: 'تأیید' };
-const LEAVE_QUESTIONS: LeaveQuestions = {
-  early_leave_exit: {
-    title: 'خروج زودتر از مرخصی',
-    message: 'زودتر از شروع مرخصی خارج می‌شوید و زمان بیشتری از مرخصی کم می‌شود. تأیید می‌کنید؟',
-    ...LEAVE_BUTTONS,
-  },
-  end_leave_on_enter: {
-    title: 'پایان مرخصی با ورود',
-    message: 'ورود وسط مرخصی ساعتی؛ با تأیید، مرخصی همین الان تمام می‌شود.',
-    ...LEAVE_BUTTONS,
-  },
-};
-
-/** Isolated, as an English screen would put the full stop and Latin words on the wrong side. */
-const say = (text: string, kind: ToastKind) => toast(`\u2067${text}\u2069`, kind);
+const say = (text: string, kind: ToastKind) => toast(persian(text), kind);
 
 const reader = () => nativeModule('NfcAttendanceModule');
 
@@ -117,54 +98,56 @@ export async function dropPendingNfcTag(): Promise<void> {
   await consumePendingTag();
 }
 
-async function handleTag(uid: string, { fromPending = false } = {}): Promise<void> {
+async function handleTag(
+  uid: string,
+  { fromPending = false, madeAt = Date.now() } = {},
+): Promise<void> {
   const tag = String(uid ?? '').trim();
   // The place is taken on arrival: one tap is often read twice.
   if (!tag || busy || !getToken()) return;
   busy = true;
   try {
-    await punchTag(tag, fromPending);
+    await toastWhile(punchTag(tag, fromPending, madeAt), i18n.t('attendance.punchSending'));
   } finally {
     busy = false;
   }
 }
 
-async function punchTag(tag: string, fromPending: boolean): Promise<void> {
-  const arrivedAt = Date.now();
+async function punchTag(tag: string, fromPending: boolean, madeAt: number): Promise<void> {
   const session = currentSession();
   if (await waitIfNativeHandled(tag)) return startCooldown();
   if (!(await isLocalFaceSessionActive())) {
-    if (session.stillMine()) await askForFace(tag);
-    return;
+    if (!session.stillMine()) return;
+    await keepForFace(tag, madeAt);
+    return askForFace();
   }
-  const secondsLeft = fromPending ? 0 : cooldownSeconds(arrivedAt);
+  const secondsLeft = fromPending ? 0 : cooldownSeconds(madeAt);
   if (secondsLeft > 0) {
     say(`برای جلوگیری از ثبت اشتباه، ${secondsLeft} ثانیه صبر کنید.`, 'error');
     return;
   }
 
-  const outcome = await makePunch('nfc', { nfcUid: tag }, LEAVE_QUESTIONS);
+  const outcome = await makePunch('nfc', { nfcUid: tag }, madeAt);
+  // Whoever has the phone by now made no punch.
+  if (!session.stillMine()) return;
   switch (outcome.kind) {
-    case 'recorded': {
+    case 'recorded':
       startCooldown();
       markSuccess(tag);
-      const word = outcome.type === 'exit' ? 'خروج' : 'ورود';
-      say(outcome.where ? `${word} ثبت شد — ${outcome.where}` : `${word} با NFC ثبت شد`, 'success');
-      emitAppEvent(AppEvent.ATTENDANCE, { type: outcome.type, source: 'nfc' });
+      toast(recordedText('nfc', outcome), 'success');
       return;
-    }
     case 'queued':
       startCooldown();
       markSuccess(tag);
-      toastInfo(i18n.t('attendance.queuedForSync'));
+      toastInfo(queuedText(outcome));
       return;
     case 'face':
-      return askForFace(tag);
-    case 'refused': {
-      const text = punchFailureMessage(outcome.error, i18n.t, 'attendance.nfcFailed');
-      if (isCooldown(outcome.error, text)) startCooldown();
-      toast(text, 'error');
-    }
+      return askForFace();
+    case 'refused':
+      if (isCooldown(outcome.error)) startCooldown();
+      toast(punchFailureMessage(outcome.error, i18n.t, 'attendance.nfcFailed'), 'error');
+      return;
+    case 'declined':
   }
 }
 
@@ -179,8 +162,15 @@ async function waitIfNativeHandled(tag: string): Promise<boolean> {
   }
 }
 
-async function askForFace(tag: string): Promise<void> {
-  await stashPendingNfcForFace(tag);
+/** Held to the tag again within a moment, it is still the same punch. */
+async function keepForFace(tag: string, madeAt: number): Promise<void> {
+  const earlier = await takePendingNfcForFace();
+  const isSame = earlier && Math.abs(madeAt - earlier.madeAt) < COOLDOWN_MS;
+  if (earlier && !isSame) await giveUpForFace('nfc', earlier.madeAt);
+  await stashPendingNfcForFace(tag, isSame ? earlier.madeAt : madeAt);
+}
+
+function askForFace(): void {
   requestFaceSessionLock(NO_FACE_SESSION);
   toastInfo(i18n.t('attendance.punchFaceThenContinue'));
 }
@@ -190,14 +180,10 @@ function startCooldown(): void {
 }
 
 function cooldownSeconds(now: number): number {
-  const left = COOLDOWN_MS - (now - lastPunch.at);
-  return lastPunch.session.stillMine() ? Math.ceil(left / 1000) : 0;
-}
-
-function isCooldown(error: unknown, text: string): boolean {
-  return (
-    COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(failureMessage(error) || text)
-  );
+  const passed = now - lastPunch.at;
+  // The phone's clock may have been set back since.
+  if (passed < 0 || !lastPunch.session.stillMine()) return 0;
+  return Math.ceil((COOLDOWN_MS - passed) / 1000);
 }
 
 function markSuccess(tag: string): void {
@@ -208,9 +194,16 @@ function markSuccess(tag: string): void {
 export async function resumeNfcPunchAfterFaceVerify(): Promise<void> {
   if (!(await awaitFaceSession())) return;
   const pending = await consumePendingTag();
-  if (pending) await clearPendingNfcPunchAfterFace();
-  const tag = pending || (await takePendingNfcForFace());
-  if (tag) await handleTag(tag, { fromPending: true });
+  if (pending) {
+    await clearPendingNfcPunchAfterFace();
+    await handleTag(pending, { fromPending: true });
+    return;
+  }
+  const kept = await takePendingNfcForFace();
+  if (kept?.tooLate) await giveUpForFace('nfc', kept.madeAt);
+  else if (kept) await handleTag(kept.code, { fromPending: true, madeAt: kept.madeAt });
+  // The gateway may have sent others back for the face check.
+  await flushOfflinePunches();
 }
 
 /** Makes the next card held to the phone one that opens the app. */

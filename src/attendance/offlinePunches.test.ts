@@ -13,12 +13,18 @@ const load = <Module>(path: string) => require(path) as Module;
 let app: ReturnType<typeof startApp>;
 let answer: (tag: string) => Scripted | Promise<Scripted>;
 let sent: SentRequest[];
+/** What the gateway holds, for whoever asks. */
+let recorded: object[];
+
+const RECORDED = { body: { data: { type: 'enter' } } };
 
 /** A new process of the app: only what is stored is left of the one before. */
 function startApp() {
   jest.resetModules();
   const { httpRequest } = load<typeof import('../platform/http')>('../platform/http');
-  sent = scriptHttp(jest.mocked(httpRequest), (request) => answer(tagOf(request)));
+  sent = scriptHttp(jest.mocked(httpRequest), (request) =>
+    request.method === 'POST' ? answer(tagOf(request)) : { body: { data: { checks: recorded } } },
+  );
   const { setToken } = load<typeof import('../gateway/transport')>('../gateway/transport');
   const { claimQueuesFor } = load<typeof import('./queueOwner')>('./queueOwner');
   const { setOfflinePunches } = load<typeof import('../platform/browser/modules/nfc')>(
@@ -31,13 +37,15 @@ function startApp() {
   };
   return {
     ...load<typeof import('./offlinePunches')>('./offlinePunches'),
+    ...load<typeof import('./punchQueue')>('./punchQueue'),
     signIn,
     setOfflinePunches,
   };
 }
 
 const tagOf = ({ body }: SentRequest) => String(JSON.parse(String(body)).nfcUid);
-const tagsSent = () => sent.map(tagOf);
+const punchesSent = () => sent.filter(({ method }) => method === 'POST');
+const tagsSent = () => punchesSent().map(tagOf);
 const tagsWaiting = () =>
   (JSON.parse(localStorage.getItem(QUEUE) ?? '[]') as { body: { nfcUid: string } }[]).map(
     ({ body }) => body.nfcUid,
@@ -47,7 +55,8 @@ const keep = (nfcUid: string, minute = 0) =>
 
 beforeEach(async () => {
   localStorage.clear();
-  answer = () => ({});
+  recorded = [];
+  answer = () => RECORDED;
   app = startApp();
   await app.signIn('sara');
 });
@@ -62,11 +71,11 @@ it.each<[string, Scripted, string[]]>([
   ['a refusal speaks of the network', { status: 403, body: { message: 'No network' } }, []],
 ])('when %s, what was not judged stays', async (_case, failure, waiting) => {
   for (const tag of ['A', 'B', 'C']) await keep(tag);
-  answer = (tag) => (tag === 'B' ? failure : {});
+  answer = (tag) => (tag === 'B' ? failure : RECORDED);
   await app.flushOfflinePunches();
   expect(tagsWaiting()).toEqual(waiting);
 
-  answer = () => ({});
+  answer = () => RECORDED;
   await app.flushOfflinePunches();
   expect(tagsWaiting()).toEqual([]);
   expect(tagsSent()).toEqual(['A', 'B', ...waiting, ...(waiting.length ? [] : ['C'])]);
@@ -76,7 +85,7 @@ it('sends nothing twice when asked twice, nor when the app dies in between', asy
   for (const tag of ['A', 'B', 'C']) await keep(tag);
   const atB = new Promise<void>((reached) => {
     answer = (tag) => {
-      if (tag === 'A') return {};
+      if (tag === 'A') return RECORDED;
       reached();
       return new Promise(() => {});
     };
@@ -86,21 +95,21 @@ it('sends nothing twice when asked twice, nor when the app dies in between', asy
   expect(await app.flushOfflinePunches()).toEqual({ flushed: 0, remaining: 2 });
   expect(tagsSent()).toEqual(['A', 'B']);
 
-  answer = () => ({});
+  answer = () => RECORDED;
   app = startApp();
   await app.signIn('sara');
   expect(await app.flushOfflinePunches()).toEqual({ flushed: 2, remaining: 0 });
   expect(tagsSent()).toEqual(['B', 'C']);
 });
 
-it('keeps punches that are made while others go out', async () => {
+it('also sends punches that are made while others go out', async () => {
   await keep('A', 1);
   answer = async (tag) => {
     if (tag === 'A') await Promise.all([keep('B', 2), keep('C', 3)]);
-    return {};
+    return RECORDED;
   };
-  expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 2 });
-  expect(tagsWaiting()).toEqual(['B', 'C']);
+  expect(await app.flushOfflinePunches()).toEqual({ flushed: 3, remaining: 0 });
+  expect(tagsSent()).toEqual(['A', 'B', 'C']);
 });
 
 it('never sends them as the next employee on this phone', async () => {
@@ -108,7 +117,7 @@ it('never sends them as the next employee on this phone', async () => {
   await keep('B', 2);
   answer = async (tag) => {
     if (tag === 'A') await app.signIn('amir');
-    return {};
+    return RECORDED;
   };
   await app.flushOfflinePunches();
   await app.enqueueOfflinePunch({ body: { nfcUid: 'failed late' } }, 'sara');
@@ -118,7 +127,7 @@ it('never sends them as the next employee on this phone', async () => {
   await app.signIn('sara');
   await app.flushOfflinePunches();
   expect(tagsSent()).toEqual(['A', 'B', 'failed late']);
-  expect(new Set(sent.map(({ headers }) => headers?.Authorization))).toEqual(
+  expect(new Set(punchesSent().map(({ headers }) => headers?.Authorization))).toEqual(
     new Set(['Bearer sara-token']),
   );
 });
@@ -132,7 +141,10 @@ it("puts the phone's own punches where they belong in time", async () => {
   ]);
   await app.flushOfflinePunches();
   expect(tagsSent()).toEqual(['first', 'bare', 'last']);
-  expect(JSON.parse(String(sent[0]?.body))).toEqual({ nfcUid: 'first', occurredAt: at(3) });
+  expect(JSON.parse(String(punchesSent()[0]?.body))).toEqual({
+    nfcUid: 'first',
+    occurredAt: at(3),
+  });
 });
 
 it("keeps the phone's own punches when they can't be stored at first", async () => {
@@ -148,7 +160,7 @@ it("keeps the phone's own punches when they can't be stored at first", async () 
 
 it('no longer holds the others up for a punch that the gateway fails on for days', async () => {
   for (const tag of ['A', 'B']) await keep(tag);
-  answer = (tag) => (tag === 'A' ? { status: 500 } : {});
+  answer = (tag) => (tag === 'A' ? { status: 500 } : RECORDED);
   await app.flushOfflinePunches();
   expect(tagsWaiting()).toEqual(['A', 'B']);
   const tomorrow = Date.now() + 25 * 3_600_000;

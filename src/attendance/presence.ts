@@ -30,6 +30,8 @@ const LAST_SOURCE = 9;
 
 const instantOf = (value: Instant): number => (value == null ? NaN : new Date(value).getTime());
 export const isPunch = ({ type }: AttendanceCheck) => type === 'enter' || type === 'exit';
+/** Recorded by a rule or a manager, not by the employee at the door. */
+export const isAutomatic = ({ source }: AttendanceCheck) => SOURCE_ORDER.has(source ?? '');
 const orderOf = ({ source }: AttendanceCheck) => SOURCE_ORDER.get(source ?? '') ?? LAST_SOURCE;
 
 export function compareChecksAsc(a: AttendanceCheck, b: AttendanceCheck): number {

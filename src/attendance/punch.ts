@@ -1,135 +1,90 @@
 import { unawaited } from '../core/unawaited';
-import { todayGregorianTehran } from '../core/dates';
-import { answerOrTimeout, pause } from '../gateway/waiting';
-import { api } from '../gateway/api';
-import { currentSession } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
-import { showAlert } from '../platform/alert';
+import { pause } from '../gateway/waiting';
 import { isLocalFaceSessionActive } from '../session/faceSession';
-import { setPunchSnapshot, type PunchType } from './nativeLocation';
+import { sendWaitingPunches, taps } from './offlinePunches';
+import type { PunchVerdict } from './punchAttempt';
+import { isCooldown } from './punchFailure';
+import { collectPunchPresenceFields } from './punchPresence';
 import {
-  enqueueOfflinePunch,
-  flushOfflinePunches,
-  sendPunch,
-  sendWaitingPunches,
+  changePunch,
+  keepPunches,
+  letGo,
+  newPunch,
+  takeInHand,
   type PunchBody,
   type PunchChannel,
-} from './offlinePunches';
-import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
-import { collectPunchPresenceFields } from './punchPresence';
+} from './punchQueue';
+import type { RecordedPunch } from './punchRequest';
 import { queueOwner } from './queueOwner';
-import { startAttendanceTracking } from './trackingController';
+import { forgetRefusalsBefore, keepRefusal } from './refusedPunches';
 
 export type PunchOutcome =
-  /** `where` names the tag or code and its workplace, as far as they are known. */
-  | { kind: 'recorded'; type: PunchType; where: string }
-  | { kind: 'queued' }
+  | RecordedPunch
+  /** Kept; `behind` an older one that still waits. */
+  | { kind: 'queued'; behind: boolean }
   | { kind: 'declined' }
+  /** Kept until the face is verified, and sent then. */
   | { kind: 'face' }
   | { kind: 'refused'; error: unknown };
 
-/** A punch that shortens or ends an hourly leave needs the employee's word. */
-export interface LeaveQuestion {
-  title: string;
-  /** Asked when the gateway's refusal says nothing itself. */
-  message: string;
-  cancel: string;
-  confirm: string;
-}
-
-export interface LeaveQuestions {
-  early_leave_exit: LeaveQuestion;
-  end_leave_on_enter: LeaveQuestion;
-}
-
-const CONFIRMATIONS = {
-  early_leave_exit: 'confirmEarlyLeaveExit',
-  end_leave_on_enter: 'confirmEndLeaveOnEnter',
-} as const;
+const BEHIND: PunchOutcome = { kind: 'queued', behind: true };
 
 /** Somebody is holding the phone to the door. */
 const LONGEST_QUEUE_WAIT_MS = 5000;
 
-const isLeaveReason = (reason: string): reason is keyof LeaveQuestions =>
-  Object.hasOwn(CONFIRMATIONS, reason);
-
-/** Sends one punch and sees it through; it never fails. */
+/**
+ * Keeps one punch with the time at which it was made, and sends it behind those that still wait,
+ * as enter or exit follows from the order. It never fails.
+ */
 export async function makePunch(
   channel: PunchChannel,
   code: PunchBody,
-  questions: LeaveQuestions,
-  { mayQueue = true } = {},
+  madeAt = Date.now(),
 ): Promise<PunchOutcome> {
-  const session = currentSession();
-  try {
-    const owner = await queueOwner();
-    const [presence] = await Promise.all([
-      collectPunchPresenceFields(),
-      // Enter or exit follows from the order, so those that still wait go first.
-      answerOrTimeout(LONGEST_QUEUE_WAIT_MS, sendWaitingPunches()).catch(() => {}),
-    ]);
-    const body = { ...code, ...presence };
+  const owner = await queueOwner();
+  const occurredAt = new Date(madeAt).toISOString();
+  const punch = newPunch({ channel, body: code, occurredAt });
+  const { id } = punch;
+  const presence = collectPunchPresenceFields();
+  takeInHand(id);
+  await keepPunches([punch], owner);
 
-    const send = async (confirmation?: PunchBody): Promise<PunchOutcome> => {
-      // Without a status it counts as unsent, so the punch waits for the employee who made it.
-      if (!session.stillMine()) throw new Error('');
-      const answer = await sendPunch(api, channel, { ...body, ...confirmation });
-      const outcome = readAnswer(answer);
-      if (session.stillMine()) applyPunchTrackingSideEffects(outcome.type);
-      return outcome;
-    };
+  // For when it goes out later than this moment.
+  unawaited(async () => changePunch(id, owner, { body: { ...punch.body, ...(await presence) } }));
 
-    try {
-      return await send();
-    } catch (error) {
-      const reason = reasonOf(error);
-      if (isLeaveReason(reason)) {
-        if (!(await askAboutLeave(questions[reason], error))) return { kind: 'declined' };
-        return await send({ [CONFIRMATIONS[reason]]: true });
-      }
-      const unsent = reason !== NO_FACE_SESSION && isLikelyNetworkError(error);
-      if (!unsent || !mayQueue) throw error;
-      const occurredAt = new Date().toISOString();
-      await enqueueOfflinePunch({ channel, body, occurredAt }, owner);
-      return { kind: 'queued' };
-    }
-  } catch (error) {
-    return reasonOf(error) === NO_FACE_SESSION ? { kind: 'face' } : { kind: 'refused', error };
-  }
-}
-
-function readAnswer({ meta, data }: Awaited<ReturnType<typeof sendPunch>>) {
-  const place = data?.workPlaceId;
-  const label = meta?.nfcLabel ?? meta?.qrLabel ?? data?.nfcLabel ?? data?.qrLabel;
-  const placeName = meta?.workPlaceName ?? (typeof place === 'object' ? place?.name : undefined);
-  return {
-    kind: 'recorded' as const,
-    type: (meta?.type ?? data?.type) === 'exit' ? ('exit' as const) : ('enter' as const),
-    where: [label, placeName].filter(Boolean).join(' · '),
-  };
-}
-
-/** The phone's own services learn of the punch, and others that wait get their turn. */
-function applyPunchTrackingSideEffects(type: PunchType): void {
-  setPunchSnapshot(type, type === 'enter' ? todayGregorianTehran() : '');
-  unawaited(startAttendanceTracking);
-  unawaited(flushOfflinePunches);
-}
-
-/** Closing the dialog without an answer declines. */
-function askAboutLeave(question: LeaveQuestion, refusal: unknown): Promise<boolean> {
-  const { messageFa, message } = refusal as { messageFa?: string; message?: string };
-  return new Promise((resolve) => {
-    showAlert(
-      question.title,
-      messageFa || message || question.message,
-      [
-        { text: question.cancel, style: 'cancel', onPress: () => resolve(false) },
-        { text: question.confirm, onPress: () => resolve(true) },
-      ],
-      { onDismiss: () => resolve(false) },
-    );
+  const outcome = await new Promise<PunchOutcome>((resolve) => {
+    const behind = setTimeout(() => resolve(BEHIND), LONGEST_QUEUE_WAIT_MS);
+    taps.set(id, {
+      presence,
+      onTurn: () => clearTimeout(behind),
+      tell: (verdict) => resolve(outcomeOf(verdict)),
+    });
+    sendInTurn().then(resolve, () => resolve(BEHIND));
   });
+  taps.delete(id);
+  if (outcome.kind === 'recorded') {
+    await forgetRefusalsBefore(occurredAt, owner);
+  } else if (outcome.kind === 'refused' && !isCooldown(outcome.error)) {
+    await keepRefusal(punch, outcome.error, owner);
+  } else if (outcome.kind === 'face') {
+    await changePunch(id, owner, { promised: true });
+  }
+  await letGo(id);
+  return outcome;
+}
+
+/** What is left to say when the punch had no turn of its own. */
+async function sendInTurn(): Promise<PunchOutcome> {
+  let { waitsOn } = await sendWaitingPunches();
+  // A replay that was under way may have looked before this punch was kept.
+  if (!waitsOn) ({ waitsOn } = await sendWaitingPunches());
+  return waitsOn === 'face' ? { kind: 'face' } : BEHIND;
+}
+
+function outcomeOf(verdict: PunchVerdict): PunchOutcome {
+  if (verdict.kind !== 'waits') return verdict;
+  return verdict.on === 'face' ? { kind: 'face' } : { kind: 'queued', behind: false };
 }
 
 const FACE_SESSION_WAITS = 8;

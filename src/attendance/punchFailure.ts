@@ -1,13 +1,22 @@
-import { failureText } from '../core/failureText';
+import { failureMessage, failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
 
 interface Failure {
   status?: unknown;
   statusCode?: unknown;
   reason?: unknown;
+  code?: unknown;
+  bare?: unknown;
 }
 
 export const NO_FACE_SESSION = 'face_session_required';
+/** The phone's own reasons, for punches that it promised to send. */
+export const NOT_CONFIRMED = 'not_confirmed';
+export const FACE_TOO_LATE = 'face_too_late';
+const ACCOUNT_LOCKED = 'account_locked';
+
+const COOLDOWN_REASONS = ['nfc_cooldown', 'qr_cooldown', 'punch_cooldown', 'duplicate_punch_type'];
+const COOLDOWN_WORDS = /صبر کنید|cooldown|duplicate/i;
 
 const REASON_TEXTS = new Map<string, TextKey>([
   ['presence_required', 'attendance.punchPresenceRequired'],
@@ -18,6 +27,8 @@ const REASON_TEXTS = new Map<string, TextKey>([
   ['wifi_required', 'attendance.punchWifiRequired'],
   ['wifi_unreadable', 'attendance.punchWifiUnreadable'],
   ['early_leave_exit', 'attendance.earlyLeaveExitConfirm'],
+  [NOT_CONFIRMED, 'attendance.punchNotConfirmed'],
+  [FACE_TOO_LATE, 'attendance.punchFaceTooLate'],
 ]);
 
 /** What the employee reads about a punch that was not taken. */
@@ -34,13 +45,19 @@ export function reasonOf(error: unknown): string {
   return String((error as Failure | null)?.reason ?? '');
 }
 
+/** Refused only because it came too soon after another one. */
+export function isCooldown(error: unknown): boolean {
+  return COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(failureMessage(error));
+}
+
 /**
- * Whether the punch may still be taken later. Only an answer that judges the punch refuses it:
- * its words may speak of the network too, and an ended session or a gateway out of order says
- * nothing about the punch.
+ * Whether the punch may still be taken later. Only an answer of the gateway that judges the punch
+ * refuses it: its words may speak of the network too, while a proxy, an ended session, a locked
+ * account or a gateway out of order say nothing about the punch.
  */
 export function isLikelyNetworkError(error: unknown): boolean {
-  const { status, statusCode } = (error ?? {}) as Failure;
+  const { status, statusCode, code, bare } = (error ?? {}) as Failure;
   const answered = Number(status ?? statusCode ?? 0);
-  return !(answered >= 400 && answered < 500) || answered === 401 || answered === 408;
+  const judged = answered >= 400 && answered < 500 && answered !== 401 && answered !== 408;
+  return !judged || bare === true || code === ACCOUNT_LOCKED;
 }

@@ -7,6 +7,15 @@ export interface DoorCode {
   qrToken: string;
 }
 
+/** A punch that waited for the face check. */
+export interface KeptPunch<Code> {
+  code: Code;
+  /** When it was made, in epoch ms. */
+  madeAt: number;
+  /** The app was closed for so long that nobody can vouch for it any more. */
+  tooLate: boolean;
+}
+
 const LONGEST_STORED_MS = 300_000;
 
 /**
@@ -16,33 +25,34 @@ const LONGEST_STORED_MS = 300_000;
 function createStash(key: string) {
   const timeKey = `${key}At`;
   const inTurn = createTaskQueue();
-  let held: string | null = null;
+  let held: KeptPunch<string> | null = null;
 
   async function forget(): Promise<void> {
     held = null;
     await keyValueStore.removeMany([key, timeKey]).catch(() => {});
   }
 
-  async function readStored(): Promise<string> {
+  async function readStored(): Promise<KeptPunch<string>> {
     const stored = await keyValueStore.getMany([key, timeKey]).catch(() => undefined);
     const at = Number(stored?.[timeKey] ?? 0);
-    const stale = Number.isFinite(at) && at > 0 && Date.now() - at > LONGEST_STORED_MS;
-    return stale ? '' : (stored?.[key] ?? '').trim();
+    const madeAt = Number.isFinite(at) && at > 0 ? at : Date.now();
+    const tooLate = Date.now() - madeAt > LONGEST_STORED_MS;
+    return { code: (stored?.[key] ?? '').trim(), madeAt, tooLate };
   }
 
   return {
     clear: () => inTurn(forget),
-    keep: (text: string) =>
+    keep: (code: string, madeAt: number) =>
       inTurn(async () => {
-        held = text;
-        const entries = { [key]: text, [timeKey]: String(Date.now()) };
+        held = { code, madeAt, tooLate: false };
+        const entries = { [key]: code, [timeKey]: String(madeAt) };
         await keyValueStore.setMany(entries).catch(() => {});
       }),
     take: () =>
       inTurn(async () => {
-        const text = held ?? (await readStored());
+        const punch = held ?? (await readStored());
         await forget();
-        return text;
+        return punch;
       }),
   };
 }
@@ -50,26 +60,28 @@ function createStash(key: string) {
 const tagStash = createStash('velmPendingNfcAfterFace');
 const codeStash = createStash('velmPendingQrAfterFace');
 
-export async function stashPendingNfcForFace(uid: string): Promise<void> {
+export async function stashPendingNfcForFace(uid: string, madeAt = Date.now()): Promise<void> {
   const tag = uid.trim();
-  if (tag) await tagStash.keep(tag);
+  if (tag) await tagStash.keep(tag, madeAt);
 }
 
-export async function takePendingNfcForFace(): Promise<string | null> {
-  return (await tagStash.take()) || null;
+export async function takePendingNfcForFace(): Promise<KeptPunch<string> | null> {
+  const punch = await tagStash.take();
+  return punch.code ? punch : null;
 }
 
 export const clearPendingNfcPunchAfterFace = tagStash.clear;
 
-export async function stashPendingQrForFace(code: DoorCode): Promise<void> {
+export async function stashPendingQrForFace(code: DoorCode, madeAt = Date.now()): Promise<void> {
   const trimmed = trimCode(code);
-  if (trimmed) await codeStash.keep(JSON.stringify(trimmed));
+  if (trimmed) await codeStash.keep(JSON.stringify(trimmed), madeAt);
 }
 
-export async function takePendingQrForFace(): Promise<DoorCode | null> {
-  const text = await codeStash.take();
+export async function takePendingQrForFace(): Promise<KeptPunch<DoorCode> | null> {
+  const punch = await codeStash.take();
   try {
-    return text ? trimCode(JSON.parse(text)) : null;
+    const code = punch.code ? trimCode(JSON.parse(punch.code)) : null;
+    return code && { ...punch, code };
   } catch {
     return null;
   }

@@ -48,18 +48,17 @@ it.each([
   expect(parseAttendanceQrPayload(text)).toEqual(code);
 });
 
-it('punches at once, and tells the screens only then', async () => {
+it('punches at once, or right after the face check, and tells the screens', async () => {
   const heard: unknown[] = [];
   const stop = onAppEvent(AppEvent.ATTENDANCE, (payload) => heard.push(payload));
   await punchByQr(CODE);
   expect(sent).toEqual([]);
   verifyFace();
   await resumeQrPunchAfterFaceVerify();
-  expect(heard).toEqual([]);
   expect(await punchByQr(CODE)).toEqual({ done: true });
   stop();
   expect(sent.map(({ body }) => JSON.parse(String(body)))).toEqual([CODE, CODE]);
-  expect(heard).toEqual([{ type: 'enter', source: 'qr' }]);
+  expect(heard).toEqual(Array(2).fill({ type: 'enter', source: 'qr' }));
   expect(toasts.at(-1)).toBe('Enter recorded — Vanak');
 });
 
@@ -95,12 +94,12 @@ it.each<[string, Scripted, string]>([
     { status: 409, body: { reason: 'x', message: 'Closed today' } },
     'Closed today',
   ],
-  ['no words', { status: 409, statusText: '' }, 'QR attendance failed'],
+  ['no words', { status: 409, body: { reason: 'x' }, statusText: '' }, 'QR attendance failed'],
 ])('says why a punch is refused with %s', async (_case, refusal, text) => {
   verifyFace();
   answer = refusal;
   const { done, failure } = await punchByQr(CODE);
   expect(done).toBe(false);
   expect(failure).toContain(text);
-  expect(localStorage.getItem(QUEUE)).toBeNull();
+  expect(localStorage.getItem(QUEUE)).toBe('[]');
 });

@@ -1,11 +1,13 @@
-import { AppEvent, emitAppEvent } from '../core/events';
 import { i18n } from '../core/i18n';
-import { toastError, toastInfo, toastSuccess } from '../core/toast';
+import { toastError, toastInfo, toastSuccess, toastWhile } from '../core/toast';
+import { currentSession } from '../gateway/currentSession';
 import { requestFaceSessionLock } from '../session/faceLock';
 import { isLocalFaceSessionActive } from '../session/faceSession';
-import { awaitFaceSession, makePunch, type LeaveQuestions } from './punch';
+import { awaitFaceSession, makePunch } from './punch';
 import { NO_FACE_SESSION, punchFailureMessage } from './punchFailure';
 import { stashPendingQrForFace, takePendingQrForFace, type DoorCode } from './punchStash';
+import { queuedText, recordedText } from './punchTexts';
+import { giveUpForFace } from './refusedPunches';
 
 /** Reads the printed code of a workplace door; the token may hold colons. */
 export function parseAttendanceQrPayload(text: unknown): DoorCode | null {
@@ -24,14 +26,14 @@ export async function lockFaceForQrPunch(code?: DoorCode): Promise<void> {
 }
 
 export interface QrPunchResult {
-  /** Recorded, or kept for the network: nothing is left to scan. */
+  /** Recorded, or kept: nothing is left to scan. */
   done: boolean;
   failure?: string;
 }
 
 /** One punch by the scanned code, with everything the employee is told about it. */
 export async function punchByQr(code: DoorCode): Promise<QrPunchResult> {
-  if (await isLocalFaceSessionActive()) return punch(code, { resumed: false });
+  if (await isLocalFaceSessionActive()) return punch(code);
   await lockFaceForQrPunch(code);
   return { done: false };
 }
@@ -39,25 +41,25 @@ export async function punchByQr(code: DoorCode): Promise<QrPunchResult> {
 /** Completes the code that waited for the face check. */
 export async function resumeQrPunchAfterFaceVerify(): Promise<void> {
   if (!(await awaitFaceSession())) return;
-  const code = await takePendingQrForFace();
-  if (code) await punch(code, { resumed: true });
+  const kept = await takePendingQrForFace();
+  if (kept?.tooLate) await giveUpForFace('qr', kept.madeAt);
+  else if (kept) await toastWhile(punch(kept.code, kept.madeAt), i18n.t('attendance.punchSending'));
 }
 
-async function punch(code: DoorCode, { resumed }: { resumed: boolean }): Promise<QrPunchResult> {
-  const outcome = await makePunch('qr', { ...code }, leaveQuestions(), { mayQueue: !resumed });
+async function punch(code: DoorCode, madeAt?: number): Promise<QrPunchResult> {
+  const session = currentSession();
+  const outcome = await makePunch('qr', { ...code }, madeAt);
+  // Whoever has the phone by now made no punch.
+  if (!session.stillMine()) return { done: true };
   switch (outcome.kind) {
-    case 'recorded': {
-      const { type, where } = outcome;
-      const word = i18n.t(type === 'exit' ? 'attendance.qrExit' : 'attendance.qrEnter');
-      toastSuccess(where ? `${word} — ${where}` : word);
-      if (!resumed) emitAppEvent(AppEvent.ATTENDANCE, { type, source: 'qr' });
+    case 'recorded':
+      toastSuccess(recordedText('qr', outcome));
       return { done: true };
-    }
     case 'queued':
-      toastInfo(i18n.t('attendance.queuedForSync'));
+      toastInfo(queuedText(outcome));
       return { done: true };
     case 'face':
-      await lockFaceForQrPunch(code);
+      await lockFaceForQrPunch();
       return { done: false };
     case 'declined':
       return { done: false };
@@ -67,20 +69,4 @@ async function punch(code: DoorCode, { resumed }: { resumed: boolean }): Promise
       return { done: false, failure };
     }
   }
-}
-
-function leaveQuestions(): LeaveQuestions {
-  const buttons = { cancel: i18n.t('common.cancel'), confirm: i18n.t('common.confirm') };
-  return {
-    early_leave_exit: {
-      title: i18n.t('attendance.earlyLeaveExitTitle'),
-      message: i18n.t('attendance.earlyLeaveExitConfirm'),
-      ...buttons,
-    },
-    end_leave_on_enter: {
-      title: i18n.t('attendance.endLeaveOnEnterTitle'),
-      message: i18n.t('attendance.endLeaveOnEnterConfirm'),
-      ...buttons,
-    },
-  };
 }

@@ -1,13 +1,14 @@
 import { createTaskQueue } from '../gateway/taskQueue';
 import { keyValueStore } from '../platform/keyValueStore';
 
-/** Work that waits on this phone for the network, sent with whatever session is held then. */
+/** What waits on this phone for the network, or for the employee to see it. */
 const QUEUE_KEYS = [
   'velm_pending_nfc_qr_punches',
+  'velm_refused_punches',
   'pending_location_logs',
   'velm_unconfirmed_location_logs',
 ] as const;
-type QueueKey = (typeof QUEUE_KEYS)[number];
+export type QueueKey = (typeof QUEUE_KEYS)[number];
 const OWNER_KEY = 'velm_queues_owner';
 const NOTHING = '[]';
 

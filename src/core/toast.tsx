@@ -17,7 +17,7 @@ import { AppText } from './AppText';
 import { colors, typography } from './theme';
 
 export type ToastKind = 'success' | 'error' | 'info';
-type ShowToast = (message: string, kind?: ToastKind, duration?: number) => void;
+type ShowToast = (message: string, kind?: ToastKind, duration?: number) => unknown;
 
 const DEFAULT_DURATION_MS = 2800;
 const FADE_IN_MS = 200;
@@ -33,6 +33,24 @@ let showInHost: ShowToast | null = null;
 
 export function registerAppToast(show: ShowToast | null): void {
   showInHost = show;
+}
+
+/** What is done within this time needs no word while it lasts. */
+const MOMENT_MS = 700;
+const LONGEST_WORK_MS = 180_000;
+
+/** Says what is under way for as long as it takes, or until there is something else to say. */
+export async function toastWhile<T>(work: Promise<T>, message: string): Promise<T> {
+  let takeDown: unknown;
+  const timer = setTimeout(() => {
+    takeDown = showInHost?.(message, 'info', LONGEST_WORK_MS);
+  }, MOMENT_MS);
+  try {
+    return await work;
+  } finally {
+    clearTimeout(timer);
+    if (typeof takeDown === 'function') takeDown();
+  }
 }
 
 export function toast(message: string, kind: ToastKind = 'info', duration?: number): void {
@@ -75,7 +93,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
 
   const showToast = useCallback<ShowToast>(
     (message, kind = 'info', duration = DEFAULT_DURATION_MS) => {
-      if (!message) return;
+      if (!message) return undefined;
       clearTimeout(hideTimer.current);
       // Made with the toast, so that the first screen doesn't load the animation machinery.
       const next = { message: String(message), kind, opacity: new Animated.Value(0) };
@@ -83,6 +101,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
       hideTimer.current = setTimeout(() => {
         fade(next.opacity, 0, FADE_OUT_MS, () => setShown((now) => (now === next ? null : now)));
       }, duration);
+      return () => setShown((now) => (now === next ? null : now));
     },
     [],
   );

@@ -2,6 +2,7 @@ import { httpRequest, isAbortError, type HttpAnswer, type MultipartPart } from '
 import { GAMES_WS_PATH, GAMES_WS_URL, GATEWAY_BASE } from './config';
 import { beginSession, currentSession } from './currentSession';
 import { failureKindOf, RequestFailure, type FailureKind } from './failures';
+import { noteGatewayTime } from './gatewayClock';
 import { saveSession } from './sessionStore';
 
 export const DEFAULT_TIMEOUT_MS = 60_000;
@@ -36,6 +37,8 @@ type JsonFields = Record<string, unknown>;
 const textOrNothing = (value: unknown): string | undefined =>
   value === undefined || value === null || value === '' ? undefined : String(value);
 
+const ERROR_FIELDS = ['error', 'message', 'reason', 'messageFa'];
+
 /** An answer whose status lies outside 200 to 299. */
 export class GatewayError extends RequestFailure {
   override readonly name = 'GatewayError';
@@ -46,6 +49,8 @@ export class GatewayError extends RequestFailure {
   /** A Persian message that some screens show first. */
   readonly messageFa?: string;
   readonly retryAfterSeconds?: unknown;
+  /** Its body is no error of the gateway's form: something on the way answered in its place. */
+  readonly bare: boolean;
 
   constructor(answer: Omit<RawAnswer, 'ok' | 'text'>, body: JsonFields = {}) {
     const message = body.error ?? body.message ?? answer.statusText ?? `HTTP ${answer.status}`;
@@ -56,6 +61,7 @@ export class GatewayError extends RequestFailure {
     this.reason = textOrNothing(body.reason);
     this.messageFa = textOrNothing(body.messageFa);
     this.retryAfterSeconds = body.retryAfterSeconds;
+    this.bare = !ERROR_FIELDS.some((name) => textOrNothing(body[name]));
   }
 }
 
@@ -123,6 +129,7 @@ export async function fetchWithTimeout(
       ? (sent, total) => onProgress((sent * 100) / total, sent, total)
       : undefined,
   });
+  if (answer.ok) noteGatewayTime(answer.header('date'));
   if (answer.ok) onProgress?.(100, answer.text.length, answer.text.length);
   return answer;
 }

@@ -9,8 +9,8 @@ const nfc = () => require('../attendance/nfcPunch') as typeof import('../attenda
 const qr = () => require('../attendance/qrPunch') as typeof import('../attendance/qrPunch');
 const stash = () =>
   require('../attendance/punchStash') as typeof import('../attendance/punchStash');
-const offline = () =>
-  require('../attendance/offlinePunches') as typeof import('../attendance/offlinePunches');
+const queue = () =>
+  require('../attendance/punchQueue') as typeof import('../attendance/punchQueue');
 const tracking = () =>
   require('../attendance/trackingController') as typeof import('../attendance/trackingController');
 
@@ -30,7 +30,7 @@ export function endAttendanceAtSignOut(): void {
 /** Brings the punches and positions that the phone's services still hold into the queues. */
 export async function collectNativeQueues(): Promise<void> {
   await Promise.allSettled([
-    (async () => offline().importNativeOfflinePunches())(),
+    (async () => queue().importNativeOfflinePunches())(),
     queueNativeSamples(),
     // Nobody knows any more who held it to the phone.
     (async () => nfc().dropPendingNfcTag())(),

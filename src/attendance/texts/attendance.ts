@@ -202,6 +202,24 @@ export const attendanceTexts = {
     'وضعیت مرخصی و مأموریت عوض شد؛ قوانین فعلی برای نمونه‌گیری موقعیت اعمال شد.',
     'Leave and mission status changed; location sampling was refreshed for your current rules.',
   ],
+  'attendance.queuedBehind': [
+    'ثبت قبلی هنوز ارسال نشده است؛ این ثبت هم با ساعت خودش ذخیره شد و پس از آن ارسال می‌شود.',
+    'An earlier punch is still waiting to send. This one is saved with its own time and goes right after it.',
+  ],
+  'attendance.punchSending': ['خوانده شد؛ در حال ثبت…', 'Read. Recording it now…'],
+  'attendance.punchOfTime': ['ورود/خروج شما در {{time}}:', 'Your punch of {{time}}:'],
+  'attendance.punchRefusedAt': [
+    'ورود/خروج شما در {{time}} ثبت نشد. {{why}}',
+    'Your punch of {{time}} was not recorded. {{why}}',
+  ],
+  'attendance.punchNotConfirmed': ['شما آن را تأیید نکردید.', 'You did not confirm it.'],
+  'attendance.punchFaceTooLate': ['چهره به‌موقع تأیید نشد.', 'Your face was not verified in time.'],
+  'attendance.sending': ['در حال ارسال…', 'Sending…'],
+  'attendance.refusalSeen': ['دیدم', 'Got it'],
+  'attendance.faceThenSend': [
+    'چهره را تأیید کنید؛ سپس ثبت‌های در انتظار ارسال می‌شود.',
+    'Verify your face; then the waiting punches will be sent.',
+  ],
   'attendance.pendingPunchSync': [
     '{{count}} پانچ در انتظار ارسال',
     '{{count}} punch(es) waiting to send',

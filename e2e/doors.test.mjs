@@ -1,0 +1,128 @@
+// Punches that go wrong at the door, and what the employee is told about them.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { control, device, openApp, requests, signIn, until } from './app.mjs';
+import { FRONT_DOOR, punchesOf, reader } from './attendance.mjs';
+
+const PUNCHES = '/location-checks/nfc$';
+const MINUTE = 60_000;
+
+const script = (answer) => control('POST', 'answers', { path: PUNCHES, ...answer });
+
+async function openAtDoor() {
+  const page = await openApp({ language: 'en' });
+  const switches = await control('GET', 'state/attendance/switches');
+  await control('PUT', 'state/attendance/switches', { ...switches, punchCooldownSeconds: 0.1 });
+  await signIn(page);
+  await reader(page);
+  return page;
+}
+
+/** Closes the app and opens it again; its own pause between two tags ends with that. */
+async function reopen(page) {
+  await page.reload();
+  await page.getByText('My tasks today').waitFor();
+  await reader(page);
+}
+
+async function tap(page, tag = FRONT_DOOR) {
+  const at = Date.now();
+  await device(page, 'holdTag', tag);
+  return at;
+}
+
+async function sendWaiting(page, count) {
+  await page.getByRole('button', { name: /^Attendance/ }).click();
+  // The banner moves down once the day has come.
+  await page.getByText('Enter & exit with NFC').waitFor();
+  await page.getByText(`${count} punch(es) waiting to send`).click();
+}
+
+async function assertRecorded(page, taps) {
+  await until(async () => (await punchesOf('emp-sara')).length >= taps.length, 'all punches');
+  const recorded = await punchesOf('emp-sara');
+  assert.deepEqual(
+    recorded.map(({ type }) => type),
+    taps.map((_, index) => (index % 2 ? 'exit' : 'enter')),
+  );
+  for (const [index, { timestamp }] of recorded.entries()) {
+    const late = Date.parse(timestamp) - taps[index];
+    assert.ok(late > -100 && late < 2500, `punch ${index} was recorded ${late} ms late`);
+  }
+  assert.deepEqual(page.faults, []);
+}
+
+test('an exit goes behind an enter that still waits, and says so', async () => {
+  const page = await openAtDoor();
+  await script({ status: 503 });
+  const taps = [await tap(page)];
+  await page.getByText('Saved offline').waitFor();
+  await reopen(page);
+  taps.push(await tap(page));
+  await page.getByText('An earlier punch is still waiting').waitFor();
+  await control('DELETE', 'answers');
+  await sendWaiting(page, 2);
+  await page.getByText('Outside work').waitFor();
+  await assertRecorded(page, taps);
+});
+
+test('a punch outlives the app, whether or not the gateway had recorded it', async () => {
+  const page = await openAtDoor();
+  const taps = [];
+  for (const answer of [{ drop: true, delayMs: 5000 }, { delayMs: 5000 }]) {
+    await script({ times: 1, ...answer });
+    const sent = (await requests(PUNCHES)).length;
+    taps.push(await tap(page));
+    await page.getByText('Recording it now').waitFor();
+    await until(async () => (await requests(PUNCHES)).length > sent, 'the request');
+    await reopen(page);
+    await until(async () => (await punchesOf('emp-sara')).length === taps.length, 'the punch');
+  }
+  await assertRecorded(page, taps);
+});
+
+test('a page in place of an answer records nothing, and a bare refusal refuses nothing', async () => {
+  const page = await openAtDoor();
+  await script({ times: 1, status: 200, body: '<html>Sign in to the network</html>' });
+  for (const status of [400, 403, 404, 413, 429]) await script({ times: 1, status, body: 'No' });
+  const taps = [await tap(page)];
+  await page.getByText('Saved offline').waitFor();
+  assert.deepEqual(await punchesOf('emp-sara'), []);
+  await until(async () => {
+    await device(page, 'setAppState', 'background');
+    await device(page, 'setAppState', 'active');
+    return (await control('GET', 'answers')).length === 0;
+  }, 'every false answer');
+  await assertRecorded(page, taps);
+});
+
+test('a punch made offline asks, or says why it was refused, once the employee is there', async () => {
+  const page = await openAtDoor();
+  const taps = [await tap(page)];
+  await assertRecorded(page, taps);
+  const from = new Date(Date.now() + 5 * MINUTE).toISOString();
+  const to = new Date(Date.now() + 65 * MINUTE).toISOString();
+  const leave = { userId: 'emp-sara', type: 'hourly', status: 'approved', from, to };
+  await control('PUT', 'state/leave/requests', [leave]);
+
+  await reopen(page);
+  await device(page, 'setOnline', false);
+  taps.push(await tap(page));
+  await page.getByText('Saved offline').waitFor();
+  await reopen(page);
+  await tap(page, 'UNKNOWN');
+  await page.getByText('An earlier punch is still waiting').waitFor();
+  await device(page, 'setOnline', true);
+
+  await sendWaiting(page, 2);
+  await page.getByText(/^Your punch of ..:..:/).waitFor();
+  await page.getByRole('button', { name: 'تأیید' }).click();
+  await assertRecorded(page, taps);
+
+  await page.reload();
+  await page.getByRole('button', { name: /^Attendance/ }).click();
+  const refusal = page.getByRole('button', { name: /^Your punch of ..:.. was not recorded/ });
+  await refusal.click();
+  await refusal.waitFor({ state: 'detached' });
+  assert.deepEqual(page.faults, []);
+});

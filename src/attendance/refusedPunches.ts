@@ -1,0 +1,78 @@
+import { i18n } from '../core/i18n';
+import { toastError } from '../core/toast';
+import { GatewayError } from '../gateway/transport';
+import { createKeptList } from './keptList';
+import { FACE_TOO_LATE, punchFailureMessage } from './punchFailure';
+import { newPunch, type OfflinePunch, type PunchChannel } from './punchQueue';
+import { timeOfPunch } from './punchTexts';
+import { queueOwner } from './queueOwner';
+
+/** A punch that the gateway didn't take, until the employee has seen it. */
+export interface RefusedPunch {
+  id: string;
+  channel: PunchChannel;
+  occurredAt: string;
+  /** What the gateway said about it, or why the phone gave it up. */
+  status?: number;
+  reason?: string;
+  message?: string;
+  messageFa?: string;
+}
+
+const MOST_REFUSED = 40;
+/** Who tries again within this time has seen why it failed. */
+const SAME_ATTEMPT_MS = 10 * 60_000;
+
+const refused = createKeptList<RefusedPunch>('velm_refused_punches', MOST_REFUSED);
+
+export const subscribeRefusedPunches = refused.subscribe;
+
+/** Tells of a refusal that nobody stood at the door for. */
+export async function tellRefusal(
+  punch: Pick<OfflinePunch, 'id' | 'channel' | 'occurredAt'>,
+  error: unknown,
+  owner: string,
+): Promise<void> {
+  const refusal = await keepRefusal(punch, error, owner);
+  if (owner === (await queueOwner())) toastError(refusalText(refusal));
+}
+
+/** A punch was to follow after a face check that never came. */
+export async function giveUpForFace(channel: PunchChannel, madeAt: number): Promise<void> {
+  const punch = newPunch({ channel, body: {}, occurredAt: new Date(madeAt).toISOString() });
+  await tellRefusal(punch, { reason: FACE_TOO_LATE }, await queueOwner());
+}
+
+export async function keepRefusal(
+  { id, channel, occurredAt }: Pick<OfflinePunch, 'id' | 'channel' | 'occurredAt'>,
+  error: unknown,
+  owner: string,
+): Promise<RefusedPunch> {
+  const { status, reason, message, messageFa } = error as RefusedPunch;
+  const entry = { id, channel, occurredAt, status, reason, message, messageFa };
+  await refused.change(owner, (entries) => [...entries.filter((other) => other.id !== id), entry]);
+  return entry;
+}
+
+/** Seen by the employee, or made good by a punch right after. */
+export async function forgetRefusal(id: string): Promise<void> {
+  await refused.change(await queueOwner(), (entries) => entries.filter((entry) => entry.id !== id));
+}
+
+export function forgetRefusalsBefore(occurredAt: string, owner: string) {
+  const at = Date.parse(occurredAt);
+  return refused.change(owner, (entries) =>
+    entries.filter((entry) => {
+      const before = at - Date.parse(entry.occurredAt);
+      return !(before >= 0 && before < SAME_ATTEMPT_MS);
+    }),
+  );
+}
+
+export function refusalText(refusal: RefusedPunch): string {
+  const { channel, status = 0, reason, message, messageFa } = refusal;
+  const error = new GatewayError({ status, statusText: '' }, { reason, message, messageFa });
+  const fallback = channel === 'nfc' ? 'attendance.nfcFailed' : 'attendance.qrFailed';
+  const why = punchFailureMessage(error, i18n.t, fallback);
+  return i18n.t('attendance.punchRefusedAt', { time: timeOfPunch(refusal), why });
+}
