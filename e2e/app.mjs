@@ -10,6 +10,9 @@ export const SARA = '09120000011';
 export const AMIR = '09120000012';
 
 const WEB_ROOT = path.join(ROOT, 'dist/web');
+/** Enough on a machine that has other work as well. */
+const PATIENCE_MS = 40_000;
+
 const running = { phones: [] };
 
 before(async () => {
@@ -25,22 +28,28 @@ after(async () => {
 });
 
 /** The control side of the stand-in gateway: `control('POST', 'notify', {…})`. */
-export async function control(method, name, body) {
-  const answer = await fetch(`${running.standin.url}/_standin/${name}`, {
+export const control = (method, name, body) => ask(method, `_standin/${name}`, body);
+
+async function ask(method, path, body) {
+  const answer = await fetch(`${running.standin.url}/${path}`, {
     method,
     headers: { 'content-type': 'application/json' },
     body: body && JSON.stringify(body),
   });
-  if (!answer.ok) throw new Error(`${method} ${name}: ${answer.status} ${await answer.text()}`);
+  if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
   return answer.json();
 }
 
 /** Opens the app as on a new phone, with the gateway in its first state. */
 export async function openApp(options) {
+  await resetGateway();
+  return openPhone(options);
+}
+
+async function resetGateway() {
   // The former phones would go on asking with the tokens of a gateway that forgot them.
   await Promise.all(running.phones.splice(0).map((phone) => phone.close()));
   await control('POST', 'reset');
-  return openPhone(options);
 }
 
 /**
@@ -59,7 +68,7 @@ export async function openPhone({
   running.phones.push(context);
   if (clock) await context.clock.install({ time: clock });
   if (modules.length) await showModules(context, modules);
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(PATIENCE_MS);
   const page = await context.newPage();
   page.faults = [];
   page.on('pageerror', (error) => page.faults.push(String(error)));
@@ -93,7 +102,48 @@ async function showModules(context, modules) {
 export const device = (page, call, ...args) =>
   page.evaluate(([name, values]) => window.velmDevice[name](...values), [call, args]);
 
-const button = (page, name) => page.getByRole('button', { name });
+/** A button by its whole name, or by a pattern. */
+export const button = (page, name) => page.getByRole('button', { name, exact: true });
+
+/**
+ * Opens the app on the home screen of an employee who has signed in and shown the face before.
+ * `prepare` changes what the gateway holds beforehand; the other options are those of a phone.
+ */
+export async function openSignedIn(person = SARA, { prepare, ...options } = {}) {
+  await resetGateway();
+  await prepare?.();
+  return openSignedInPhone(person, options);
+}
+
+/** The same on one more phone. */
+export async function openSignedInPhone(person = SARA, options = {}) {
+  const page = await openPhone(options);
+  await seedSession(page, person);
+  await page.reload();
+  await button(page, /^(Settings|تنظیمات)$/).waitFor();
+  return page;
+}
+
+/** Leaves on the phone and with the gateway what a sign-in and a face check leave there. */
+async function seedSession(page, phone) {
+  const login = 'gtw/authentication/api/v1/login/otp';
+  await ask('POST', `${login}/request`, { phone });
+  const { code } = await control('GET', `otp?phone=${phone}`);
+  const session = await ask('POST', login, { phone, otp: code });
+  const hour = Date.now() + 3_600_000;
+  const faces = await control('GET', 'state/attendance/faceSessions');
+  await control('PUT', 'state/attendance/faceSessions', { ...faces, [session.data._id]: hour });
+
+  await device(page, 'grantAll');
+  await device(page, 'setSecret', 'velmAuthToken', session.token);
+  await device(page, 'setSecret', 'velmRefreshToken', session.refreshToken);
+  await device(page, 'setSecret', 'velmRefreshExpiresAt', session.refreshExpiresAt);
+  await page.evaluate((until) => {
+    localStorage.setItem('velmFaceVerified', 'true');
+    localStorage.setItem('velmFaceVerifiedUntil', String(until));
+    localStorage.setItem('velmLastFaceActivityAt', String(Date.now()));
+  }, hour);
+}
 
 /** Signs in with the code of the SMS, up to the check of the face. */
 export async function enterCode(page, phone) {
@@ -128,7 +178,7 @@ export async function verifyFace(page) {
 export const requests = (pattern) => control('GET', `requests?path=${encodeURIComponent(pattern)}`);
 
 /** Waits until the test holds; journeys never wait for a fixed time. */
-export async function until(test, what = 'the expected state', timeoutMs = 15_000) {
+export async function until(test, what = 'the expected state', timeoutMs = PATIENCE_MS) {
   const end = Date.now() + timeoutMs;
   for (;;) {
     const result = await test();

@@ -1,5 +1,5 @@
 // What the journeys about punches and positions share.
-import { control, device, until } from './app.mjs';
+import { button, control, device, until } from './app.mjs';
 
 export const FRONT_DOOR = '04A1B2C3D4E501';
 const OFFICE = { latitude: 35.7575, longitude: 51.41, accuracy: 12 };
@@ -17,7 +17,7 @@ export const tracks = (page) =>
 export async function signOutFromAfar(page) {
   await control('POST', 'tokens', { expire: 'all' });
   await page.reload();
-  await page.getByRole('button', { name: 'Send code' }).waitFor();
+  await button(page, 'Send code').waitFor();
 }
 
 /** An employee's punches of the last two hours, oldest first. */

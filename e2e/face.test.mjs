@@ -1,26 +1,27 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { AMIR, control, device, openApp, requests, SARA, until } from './app.mjs';
-
-async function signIn(page, phone) {
-  await device(page, 'grantAll');
-  await page.getByRole('textbox', { name: 'Phone' }).fill(phone);
-  await page.getByRole('button', { name: 'Send code' }).click();
-  const { code } = await until(() => control('GET', `otp?phone=${phone}`).catch(() => null));
-  await page.getByLabel('One-time password').fill(code);
-  await page.getByRole('button', { name: 'Login' }).click();
-}
+import {
+  AMIR,
+  button,
+  control,
+  device,
+  enterCode,
+  openApp,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
 
 test('a newcomer enrols a face, is approved and unlocks the app', async () => {
   const page = await openApp({ language: 'en' });
-  await signIn(page, AMIR);
+  await enterCode(page, AMIR);
   await page.getByText('No approved face yet').waitFor();
   // Photos of this maker need no choice among previews.
   await device(page, 'setDevice', { manufacturer: 'Xiaomi' });
 
   // The five countdowns would take most of a minute.
   await page.clock.install();
-  await page.getByRole('button', { name: 'Request Face Registration' }).click();
+  await button(page, 'Request Face Registration').click();
   const sent = await until(
     async () => {
       await page.clock.runFor(1000);
@@ -37,17 +38,17 @@ test('a newcomer enrols a face, is approved and unlocks the app', async () => {
   await page.getByText('Please wait for manager approval').waitFor();
   await control('POST', 'actions/decideFace', { userId: 'emp-amir', approved: true });
   await page.clock.runFor(3000);
-  await page.getByRole('button', { name: 'Verify face' }).click();
-  await page.getByRole('button', { name: 'Verify face' }).waitFor({ state: 'detached' });
+  await button(page, 'Verify face').click();
+  await button(page, 'Verify face').waitFor({ state: 'detached' });
   assert.deepEqual(page.faults, []);
 });
 
 test('only the right face opens the app, on a phone that first shows its previews', async () => {
   const page = await openApp({ language: 'en' });
   await control('POST', 'actions/faceMatch', { match: false });
-  await signIn(page, SARA);
+  await enterCode(page, SARA);
   await page.getByText('Ready. Tap the button to verify.').waitFor();
-  const verify = page.getByRole('button', { name: 'Verify face' });
+  const verify = button(page, 'Verify face');
   const pressVerify = async () => {
     const sent = (await requests('/face/verify$')).length;
     await until(async () => {
@@ -58,11 +59,11 @@ test('only the right face opens the app, on a phone that first shows its preview
   };
 
   await verify.click();
-  await page.getByRole('button', { name: '#1 0°' }).click();
+  await button(page, '#1 0°').click();
   await page.getByText('Face does not match.', { exact: true }).waitFor();
   await page.getByText('1/4').waitFor();
   for (let i = 2; i <= 4; i++) await pressVerify();
-  await page.getByRole('button', { name: 'Request Face Update' }).waitFor();
+  await button(page, 'Request Face Update').waitFor();
 
   await control('POST', 'actions/faceMatch', { match: true });
   await pressVerify();

@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import {
+  button,
   control,
   device,
   enterCode,
   openApp,
+  openSignedIn,
   requests,
   SARA,
   signIn,
@@ -13,7 +15,7 @@ import {
 } from './app.mjs';
 
 const MANAGER = '09120000014';
-const button = (page, name) => page.getByRole('button', { name, exact: true });
+const PHONE = { width: 390, height: 844 };
 
 /** A day with something to tell; the gateway takes its time to tell it. */
 async function scriptDay(delayMs) {
@@ -64,8 +66,7 @@ test('home opens with its dashboard in place, and shows it to its owner only', a
 });
 
 test('the user arranges the home screen, and it stays so', async () => {
-  const page = await openApp({ language: 'en', viewport: { width: 390, height: 844 } });
-  await signIn(page, SARA);
+  const page = await openSignedIn(SARA, { language: 'en', viewport: PHONE });
   const sections = async () => {
     await page.getByText('My tasks today').waitFor();
     return (await page.getByRole('heading').allTextContents()).slice(2);
@@ -83,7 +84,7 @@ test('the user arranges the home screen, and it stays so', async () => {
   await button(page, 'Settings').click();
   await button(page, 'Customize services').click();
   await button(page, 'Reset to default').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Reset to default' }).click();
+  await button(page.getByRole('alertdialog'), 'Reset to default').click();
   await page.getByText('Default layout restored').waitFor();
   await page.reload();
   assert.deepEqual(await sections(), [first, second, third, ...rest]);
@@ -91,8 +92,7 @@ test('the user arranges the home screen, and it stays so', async () => {
 });
 
 test('a pull with the mouse loads again and opens nothing; a click opens', async () => {
-  const page = await openApp({ language: 'en', viewport: { width: 390, height: 844 } });
-  await signIn(page, SARA);
+  const page = await openSignedIn(SARA, { language: 'en', viewport: PHONE });
   await allAnswered('/unread-counts$');
   const loads = (await requests('/unread-counts$')).length;
   const card = button(page, /^Attendance\./);

@@ -1,11 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, openPhone, requests, SARA, signIn, until } from './app.mjs';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
 
 const HOSSEIN = '09120000014';
 const PHONE = { language: 'en', viewport: { width: 390, height: 844 } };
-
-const button = (page, name) => page.getByRole('button', { name, exact: true });
 
 async function punchIn(...employees) {
   const timestamp = new Date().toISOString();
@@ -26,23 +33,20 @@ async function received(page, title) {
 
 async function pageColleague(page, name) {
   await button(page, `Page ${name}`).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Come to me' }).click();
+  await button(page.getByRole('alertdialog'), 'Come to me').click();
 }
 
 test('two colleagues page each other and hear of it within a second', async () => {
-  const sara = await openApp(PHONE);
-  const hossein = await openPhone(PHONE);
-  await punchIn('emp-sara', 'emp-hossein');
-  // Presses are heard from a moment after the home screen opens, so the presser comes first.
-  await signIn(hossein, HOSSEIN);
-  await signIn(sara, SARA);
+  const prepare = () => punchIn('emp-sara', 'emp-hossein');
+  const hossein = await openSignedIn(HOSSEIN, { prepare, ...PHONE });
+  const sara = await openSignedInPhone(SARA, PHONE);
   // What comes before a phone waits for the first time doesn't ring.
   await until(async () => {
     const asked = await requests('/notifications/api/v1/me$');
     return new Set(asked.map(({ bearer }) => bearer)).size === 2;
   }, 'both phones to listen');
 
-  await sara.getByRole('button', { name: /^Page\b/ }).click();
+  await button(sara, /^Page\b/).click();
   await pageColleague(sara, 'حسین احمدی');
   const first = await received(hossein, 'Page');
   assert.equal(first.body, 'سارا محمدی paged you.');

@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, requests, signIn, until } from './app.mjs';
-
-const button = (page, name) => page.getByRole('button', { name, exact: true });
+import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
 
 async function punch(userId, type) {
   const checks = await control('GET', 'state/attendance/checks');
@@ -12,19 +10,20 @@ async function punch(userId, type) {
 }
 
 test('colleagues at work are paged, and a received page is read', async () => {
-  const page = await openApp({ language: 'en', viewport: { width: 390, height: 844 } });
-  await control('PUT', 'state/attendance/checks', []);
-  await punch('emp-hossein', 'enter');
-  await control('PUT', 'state/attendance/pages', [
-    { _id: 'page-1', fromUserId: 'emp-amir', toUserId: 'emp-sara', createdAt: new Date() },
-  ]);
-  await signIn(page);
-  await page.getByRole('button', { name: /^Page\b/ }).click();
+  const prepare = async () => {
+    await control('PUT', 'state/attendance/checks', []);
+    await punch('emp-hossein', 'enter');
+    await control('PUT', 'state/attendance/pages', [
+      { _id: 'page-1', fromUserId: 'emp-amir', toUserId: 'emp-sara', createdAt: new Date() },
+    ]);
+  };
+  const page = await openSignedIn(SARA, { prepare, language: 'en' });
+  await button(page, /^Page\b/).click();
 
   const dialog = page.getByRole('alertdialog');
   const ask = async (what) => {
     await button(page, 'Page حسین احمدی').click();
-    await dialog.getByRole('button', { name: what }).click();
+    await button(dialog, what).click();
   };
   await ask('Come to me');
   await page.getByText('Only users currently at an allowed work location').waitFor();

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, requests, signIn, until } from './app.mjs';
+import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
 
-const button = (page, name) => page.getByRole('button', { name, exact: true });
 const qrOf = (pairing) => JSON.stringify({ type: 'velm-desktop-pairing', ...pairing });
 
 const isApproved = async (id) => {
@@ -11,13 +10,12 @@ const isApproved = async (id) => {
 };
 
 test('a desktop is let in by its QR code, its typed code and a notification', async () => {
-  const page = await openApp({ language: 'en', viewport: { width: 390, height: 844 } });
+  const page = await openSignedIn(SARA, { language: 'en' });
   const [scanned, typed, notified] = [
     await control('POST', 'actions/pairDesktop', {}),
     await control('POST', 'actions/pairDesktop', {}),
     await control('POST', 'actions/pairDesktop', {}),
   ];
-  await signIn(page);
   await button(page, 'Settings').click();
   await button(page, 'Connect Windows').click();
 

@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import {
   AMIR,
+  button,
   control,
   device,
   enterCode,
   openApp,
+  openSignedIn,
   requests,
   SARA,
   signIn,
@@ -29,7 +31,7 @@ async function letTheCooldownPass(page) {
 test('a tag held before the face check is punched after it, and once though the answer was lost', async () => {
   const page = await openApp({ language: 'en' });
   await enterCode(page, SARA);
-  await page.getByRole('button', { name: 'Verify face' }).waitFor();
+  await button(page, 'Verify face').waitFor();
   await reader(page);
   await device(page, 'holdTag', FRONT_DOOR);
   await page.getByText('Verify your face; then').waitFor();
@@ -38,7 +40,7 @@ test('a tag held before the face check is punched after it, and once though the 
   await until(async () => (await punchesOf('emp-sara')).length === 1, 'the first punch');
 
   await letTheCooldownPass(page);
-  await page.getByRole('button', { name: /^Attendance/ }).click();
+  await button(page, /^Attendance/).click();
   await page.getByText('At work').waitFor();
   // The gateway records the punch, but the phone loses the network before it hears of that.
   await control('POST', 'answers', { path: '/nfc$', times: 1, delayMs: 5000 });
@@ -55,8 +57,7 @@ test('a tag held before the face check is punched after it, and once though the 
 });
 
 test('a punch made offline waits for its owner while somebody else uses the phone', async () => {
-  const page = await openApp({ language: 'en' });
-  await signIn(page, SARA);
+  const page = await openSignedIn(SARA, { language: 'en' });
   await reader(page);
   await device(page, 'setOnline', false);
   await device(page, 'holdTag', FRONT_DOOR);
@@ -76,17 +77,18 @@ test('a punch made offline waits for its owner while somebody else uses the phon
 });
 
 test('a scanned door code is punched and closes the scanner', async () => {
-  const page = await openApp();
-  const settings = await control('GET', 'state/attendance/userSettings');
-  settings['emp-sara'].hasNfcPhone = false;
-  await control('PUT', 'state/attendance/userSettings', settings);
-  await signIn(page, SARA);
-  await page.getByRole('button', { name: /^حضور و غیاب/ }).click();
-  await page.getByRole('button', { name: /^ورود و خروج با QR/ }).click();
+  const prepare = async () => {
+    const settings = await control('GET', 'state/attendance/userSettings');
+    settings['emp-sara'].hasNfcPhone = false;
+    await control('PUT', 'state/attendance/userSettings', settings);
+  };
+  const page = await openSignedIn(SARA, { prepare });
+  await button(page, /^حضور و غیاب/).click();
+  await button(page, /^ورود و خروج با QR/).click();
   await device(page, 'showQr', 'https://example.org');
   await page.getByRole('alert').filter({ hasText: 'این QR کد حضور Velm نیست' }).waitFor();
   const [{ workPlaceId, qrToken }] = await control('GET', 'state/attendance/qrCodes');
-  await page.getByRole('button', { name: 'اسکن دوباره' }).click();
+  await button(page, 'اسکن دوباره').click();
   // Held up until it is read: the wrong code may still have been in the picture.
   await until(async () => {
     await device(page, 'showQr', `velm-att:v1:${workPlaceId}:${qrToken}`);

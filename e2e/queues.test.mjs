@@ -2,7 +2,18 @@
 // end has to be what was punched.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { AMIR, control, device, openApp, SARA, signIn, until, verifyFace } from './app.mjs';
+import {
+  AMIR,
+  button,
+  control,
+  device,
+  openApp,
+  openSignedIn,
+  SARA,
+  signIn,
+  until,
+  verifyFace,
+} from './app.mjs';
 import {
   FRONT_DOOR,
   hasArrived,
@@ -26,7 +37,7 @@ const queued = (page) =>
   );
 const waitingPositions = (page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('pending_location_logs') ?? '[]').length);
-const home = (page) => page.getByRole('button', { name: /^Attendance/ }).waitFor();
+const home = (page) => button(page, /^Attendance/).waitFor();
 
 /** Punches of one journey are moments apart. */
 async function allowQuickPunches() {
@@ -51,9 +62,7 @@ const returnToApp = async (page) => {
 };
 
 test('each punch of a bad day is recorded once, at its time and in its order', async () => {
-  const page = await openApp({ language: 'en' });
-  await allowQuickPunches();
-  await signIn(page, SARA);
+  const page = await openSignedIn(SARA, { prepare: allowQuickPunches, language: 'en' });
   await reader(page);
   for (let punch = 0; punch < 4; punch += 1) await punchOffline(page);
   const made = await queued(page);
@@ -92,9 +101,7 @@ test('each punch of a bad day is recorded once, at its time and in its order', a
 });
 
 test('a new punch comes after those that still wait', async () => {
-  const page = await openApp({ language: 'en' });
-  await allowQuickPunches();
-  await signIn(page, SARA);
+  const page = await openSignedIn(SARA, { prepare: allowQuickPunches, language: 'en' });
   await reader(page);
   await punchOffline(page);
   await page.evaluate(() => {
@@ -104,7 +111,7 @@ test('a new punch comes after those that still wait', async () => {
   await control('PUT', 'state/attendance/faceSessions', {});
   await device(page, 'setOnline', true);
   await page.reload();
-  await page.getByRole('button', { name: 'Verify face' }).waitFor();
+  await button(page, 'Verify face').waitFor();
   await reader(page);
   await device(page, 'holdTag', FRONT_DOOR);
   await page.getByText('Verify your face; then').waitFor();

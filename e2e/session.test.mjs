@@ -1,12 +1,21 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, enterCode, openApp, requests, SARA, signIn, until } from './app.mjs';
+import {
+  button,
+  control,
+  device,
+  enterCode,
+  openApp,
+  requests,
+  SARA,
+  signIn,
+  until,
+} from './app.mjs';
 
 const BABAK = '09120000013';
 const FACE_CHECK = 'تأیید چهره';
 const HOME = 'تنظیمات';
 
-const button = (page, name) => page.getByRole('button', { name, exact: true });
 const press = (page, name) => button(page, name).click();
 const heading = (page, name) => page.getByRole('heading', { name, exact: true }).waitFor();
 
@@ -20,7 +29,7 @@ async function firstSteps(page, { send, login, next }) {
   const sms = await until(() => control('GET', `otp?phone=${SARA}`).catch(() => null), 'the SMS');
   await code.fill(sms.code === '111111' ? '222222' : '111111');
   await press(page, login);
-  await page.getByText('The code is wrong or has expired.').waitFor();
+  await page.getByText(/^(The code is wrong|کد نادرست است)/).waitFor();
   await code.fill(sms.code);
   await press(page, login);
   await heading(page, next);

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, requests, signIn } from './app.mjs';
+import { button, control, device, openSignedIn, requests, SARA } from './app.mjs';
 
 const PHONE = { width: 390, height: 844 };
 const IBANS = [1, 2, 3].map((digit) => `IR${String(digit).repeat(24)}`);
-const button = (page, name) => page.getByRole('button', { name, exact: true });
-
 const sentLists = async () =>
   (await requests('/me/payment$')).map(({ body }) => body.missionShebas.map(({ value }) => value));
 
@@ -17,9 +15,8 @@ async function storeIbans(...values) {
 }
 
 test('adding an IBAN never drops one that the phone does not know of', async () => {
-  const page = await openApp({ language: 'en', viewport: PHONE });
-  await storeIbans(IBANS[0]);
-  await signIn(page);
+  const prepare = () => storeIbans(IBANS[0]);
+  const page = await openSignedIn(SARA, { prepare, language: 'en', viewport: PHONE });
   await storeIbans(IBANS[0], IBANS[1]);
   await control('POST', 'answers', { path: '/authentication/.*/me$', status: 503, body: {} });
   await button(page, 'Settings').click();
@@ -49,8 +46,7 @@ test('adding an IBAN never drops one that the phone does not know of', async () 
 });
 
 test('an employee reports a problem, looks for an update, changes the language and leaves', async () => {
-  const page = await openApp({ language: 'en', viewport: PHONE });
-  await signIn(page);
+  const page = await openSignedIn(SARA, { language: 'en', viewport: PHONE });
   await button(page, 'Settings').click();
 
   await button(page, 'Report a bug').click();
@@ -82,7 +78,7 @@ test('an employee reports a problem, looks for an update, changes the language a
   await button(page, 'فارسی').click();
   await button(page, 'تنظیمات').click();
   await button(page, 'خروج از حساب').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'خروج از حساب' }).click();
+  await button(page.getByRole('alertdialog'), 'خروج از حساب').click();
   await button(page, 'دریافت کد').waitFor();
   assert.deepEqual(page.faults, []);
 });

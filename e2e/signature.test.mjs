@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, openApp, requests, signIn } from './app.mjs';
-
-const button = (page, name) => page.getByRole('button', { name, exact: true });
+import { button, control, openSignedIn, requests, SARA } from './app.mjs';
 
 /** Draws with the finger down from the first of the places on, measured from the pad's corner. */
 async function draw(page, ...places) {
@@ -29,9 +27,11 @@ const brightness = (page, address, ...places) =>
   );
 
 test('an employee draws a signature, sees it in the settings and removes it', async () => {
-  const page = await openApp({ language: 'en', viewport: { width: 360, height: 640 } });
-  await control('PUT', 'state/correspondence/signatures', {});
-  await signIn(page);
+  const page = await openSignedIn(SARA, {
+    prepare: () => control('PUT', 'state/correspondence/signatures', {}),
+    language: 'en',
+    viewport: { width: 360, height: 640 },
+  });
   await button(page, 'Settings').click();
   await button(page, 'Draw signature').click();
 
@@ -53,7 +53,7 @@ test('an employee draws a signature, sees it in the settings and removes it', as
 
   await page.getByRole('img', { name: 'Letter signature' }).waitFor();
   await button(page, 'Remove signature').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await button(page.getByRole('alertdialog'), 'Delete').click();
   await button(page, 'Draw signature').waitFor();
   const sent = await requests('/settings/signature$').then(puts);
   assert.equal(sent.length, 3);

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, requests, signIn, until } from './app.mjs';
+import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
 
-const button = (page, name) => page.getByRole('button', { name, exact: true });
 /** The navigator gives the page the title of the shown screen. */
 const shows = (page, title) =>
   until(async () => (await page.title()) === title, `the screen "${title}"`);
@@ -19,8 +18,7 @@ async function pressNews(page, route, data = {}) {
 }
 
 test('a change of language builds the app anew, and stays', async () => {
-  const page = await openApp();
-  await signIn(page);
+  const page = await openSignedIn();
   await button(page, 'تنظیمات').click();
   await shows(page, 'تنظیمات');
   await button(page, 'English').click();
@@ -35,8 +33,7 @@ test('a change of language builds the app anew, and stays', async () => {
 });
 
 test('pressed notifications open their screens, and back leads home', async () => {
-  const page = await openApp({ language: 'en' });
-  await signIn(page);
+  const page = await openSignedIn(SARA, { language: 'en' });
   // The first look only notes where the list stands.
   await until(async () => (await requests('/notifications/api/v1/wait$')).length, 'the long poll');
   // The app takes presses only once its first screen has settled.
@@ -61,8 +58,7 @@ test('pressed notifications open their screens, and back leads home', async () =
 });
 
 test('the app looks after itself on return, and ends at the login', async () => {
-  const page = await openApp({ language: 'en' });
-  await signIn(page);
+  const page = await openSignedIn(SARA, { language: 'en' });
   await device(page, 'setAppState', 'background');
   await device(page, 'setAppState', 'active');
   await button(page, 'Settings').waitFor();
@@ -77,7 +73,7 @@ test('the app looks after itself on return, and ends at the login', async () => 
   await button(page, 'Settings').click();
 
   await button(page, 'Log out').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await button(page.getByRole('alertdialog'), 'Log out').click();
   await button(page, 'Send code').waitFor();
   await page.reload();
   await button(page, 'Send code').waitFor();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, requests, signIn, until } from './app.mjs';
+import { button, control, device, openApp, openSignedIn, requests, SARA, until } from './app.mjs';
 
 /** Publishes a release and lets the phone look for it. */
 async function publish(page, collection, release) {
@@ -26,7 +26,7 @@ async function pressUntil(button, effect, what) {
 
 test('a quick update runs only when it is the one that was signed', async () => {
   const page = await openApp({ language: 'en' });
-  const apply = page.getByRole('button', { name: 'Apply and restart' });
+  const apply = button(page, 'Apply and restart');
   await publish(page, 'otaRelease', {
     jsVersion: 7,
     bundleExists: true,
@@ -51,8 +51,8 @@ test('a quick update runs only when it is the one that was signed', async () => 
 
 test('a new app version is installed once the phone allows it', async () => {
   const page = await openApp();
-  const update = page.getByRole('button', { name: 'به‌روزرسانی', exact: true });
-  const openSettings = page.getByRole('button', { name: 'باز کردن تنظیمات' });
+  const update = button(page, 'به‌روزرسانی');
+  const openSettings = button(page, 'باز کردن تنظیمات');
   await publish(page, 'apkRelease', { versionCode: 1400, versionName: '1.4.0' });
   await update.waitFor();
   await pressUntil(update, () => openSettings.isVisible(), 'the way to the settings');
@@ -65,14 +65,11 @@ test('a new app version is installed once the phone allows it', async () => {
 });
 
 test('the changelog marks what is installed and puts quick updates first', async () => {
-  const page = await openApp({ language: 'en' });
-  await control('PUT', 'state/attendance/otaRelease', {
-    jsVersion: 3,
-    releaseNotesFa: ['فقط فارسی'],
-  });
-  await signIn(page);
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Version changelog' }).click();
+  const release = { jsVersion: 3, releaseNotesFa: ['فقط فارسی'] };
+  const prepare = () => control('PUT', 'state/attendance/otaRelease', release);
+  const page = await openSignedIn(SARA, { prepare, language: 'en' });
+  await button(page, 'Settings').click();
+  await button(page, 'Version changelog').click();
   await page.getByText('Quick update 3').waitFor();
   const titles = await page
     .getByRole('heading', { name: /^(Quick update|Version) / })

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, signIn } from './app.mjs';
+import { button, control, device, openSignedIn, SARA } from './app.mjs';
 
 test('the company Wi-Fi is joined by a tap, and its password stays out of sight', async () => {
-  const page = await openApp({ language: 'en' });
-  const office = page.getByRole('button', { name: /^Karaneh-Office\./ });
-  await signIn(page);
-  await page.getByRole('button', { name: /^Attendance/ }).click();
-  await page.getByRole('button', { name: /^Company Wi‑Fi/ }).click();
+  const page = await openSignedIn(SARA, { language: 'en' });
+  const office = button(page, /^Karaneh-Office\./);
+  await button(page, /^Attendance/).click();
+  await button(page, /^Company Wi‑Fi/).click();
   await page.getByText('No company Wi‑Fi in range').waitFor();
 
   await device(page, 'setVisibleNetworks', [

@@ -1,5 +1,6 @@
 import type { PermissionName } from '../permissionTypes';
 import type { RawFix, VisibleNetwork } from '../nativeModuleTypes';
+import { secureStore } from '../secureStore';
 import { pressBack } from './backStack';
 import { deviceState, updateDevice, type DeviceState, type PermissionSetting } from './device';
 import { savedDownloads } from './downloadFolder';
@@ -75,6 +76,7 @@ export const velmDevice = {
   scheduledNotifications,
   pressNotification: press,
   setLaunchCall,
+  setSecret: secureStore.setItem,
 
   shared: sharedItems,
   downloads: savedDownloads,
