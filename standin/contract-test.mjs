@@ -157,3 +157,49 @@ test('state can be arranged, and a reset brings back the first one', async () =>
   assert.deepEqual((await call('GET', '/_standin/state/organization/holidays')).body, []);
   assert.equal((await me(token)).status, 401);
 });
+
+test('a mission goes from the request to the settlement, through everybody whose turn it is', async () => {
+  const people = { sara: SARA, hossein: '09120000014', kaveh: '09120000016' };
+  Object.assign(people, { maryam: '09120000018', zahra: '09120000020' });
+  const tokens = {};
+  for (const [name, phone] of Object.entries(people)) tokens[name] = (await signIn(phone)).token;
+  const missions = '/gtw/attendance/api/v1/missions';
+  const ask = async (name, path, body) => {
+    const method = body ? 'POST' : 'GET';
+    const answer = await call(method, missions + path, { token: tokens[name], body });
+    assert.equal(answer.status, 200, `${name} ${path}: ${answer.body.error}`);
+    return answer.body;
+  };
+
+  const day = `${new Date().toISOString().slice(0, 10)}T00:00:00.000Z`;
+  const place = { province: 'گیلان', city: 'رشت', startDate: day, endDate: day };
+  const request = { ...place, managerId: 'emp-hossein', sheba: `IR${'1'.repeat(24)}` };
+  const { _id } = (await ask('sara', '', request)).data;
+  const flagsOf = async (name) => {
+    const { data } = await ask(name, `/${_id}`);
+    return Object.keys(data).filter((field) => /^can[AHCD]/.test(field) && data[field] === true);
+  };
+
+  assert.deepEqual(await flagsOf('sara'), []);
+  assert.deepEqual(await flagsOf('hossein'), ['canApproveManager']);
+  await ask('hossein', `/${_id}/approve-manager`, {});
+  assert.deepEqual(await flagsOf('zahra'), ['canAccountingReview']);
+  await ask('zahra', `/${_id}/approve-ceo`, {});
+  assert.deepEqual(await flagsOf('maryam'), ['canHrForwardAdvance']);
+  await ask('maryam', `/${_id}/hr/forward-advance`, {});
+  assert.deepEqual(await flagsOf('kaveh'), ['canDeferAdvance', 'canConfirmPayment']);
+
+  // Of a budget of 800,000 half is paid; the rest clears what Sara owed.
+  const owed = (await ask('sara', `/${_id}`)).data.travelerMissionAccount.employeeOwes;
+  const { payment } = await ask('kaveh', `/${_id}/confirm-payment`, { amount: 400_000 });
+  assert.equal(payment.debtCleared, 400_000);
+  const { data: running } = await ask('sara', `/${_id}`);
+  assert.equal(running.status, 'IN_PROGRESS');
+  assert.equal(running.travelerMissionAccount.employeeOwes, owed - 400_000);
+
+  await ask('sara', `/${_id}/complete`, { completionReport: 'done' });
+  await ask('kaveh', '/accounting/settle', { employeeId: 'emp-sara', missionIds: [_id] });
+  const { data: ledger } = await ask('sara', '/accounting/ledger');
+  const line = ledger.lines.find(({ missionId }) => missionId === _id);
+  assert.deepEqual([line.accounting.isSettled, line.accounting.netBalance], [true, 0]);
+});

@@ -9,6 +9,7 @@ export class Refusal extends Error {
 
 /** An answer that is not plain JSON with status 200. `body` may be text, bytes or a stream. */
 export class Reply {
+  /** @param {{ status?: number, headers?: object, body?: any }} parts */
   constructor({ status = 200, headers = {}, body = '' }) {
     this.status = status;
     this.headers = headers;

@@ -1,4 +1,5 @@
-import { refuse } from './http.mjs';
+import { findById, refuse } from './http.mjs';
+import { endMission, passDeadline, startMission } from './missions/course.mjs';
 import { decideFace } from './services/attendance.mjs';
 import { ring } from './services/attendance.calls.mjs';
 import { askLocation } from './services/attendance.tracking.mjs';
@@ -26,6 +27,11 @@ const ACTIONS = {
     findEmployee(state, userId);
     return notify(state, userId, { type: 'general', title, body });
   },
+  startMission: ({ state }, { missionId }) =>
+    startMission(state, null, findMission(state, missionId), { at: Date.now() }),
+  endMission: ({ state }, { missionId }) =>
+    endMission(state, null, findMission(state, missionId), 'پایان به دستور سازمان'),
+  missMissionDeadline: ({ state }) => passDeadline(state),
   pairDesktop: ({ state }, { deviceName }) => startPairing(state, deviceName || 'Velm Windows'),
 };
 
@@ -38,6 +44,8 @@ function findEmployee(state, userId) {
   const employee = state.authentication.employees.find(({ _id }) => _id === userId);
   return employee ?? refuse(404, 'No such employee');
 }
+
+const findMission = (state, missionId) => findById(state.attendance.missions, missionId, 'Mission');
 
 /** Forms send text, tests send booleans. */
 function isYes(value) {

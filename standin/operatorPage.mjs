@@ -1,10 +1,16 @@
+import { html } from './html.mjs';
+import { idOf, startsLater } from './missions/view.mjs';
+
 /** The page on which a person plays the other side: the SMS, the administrator, a caller. */
 export function drawOperatorPage({ state }) {
   const { employees, codes, pairings } = state.authentication;
-  const { faceRequests, switches, tags, qrCodes } = state.attendance;
+  const { faceRequests, missions, switches, tags, qrCodes } = state.attendance;
   const nameOf = (userId) => employees.find(({ _id }) => _id === userId)?.name ?? userId;
   const pending = faceRequests.filter(({ status }) => status === 'pending');
   const waiting = codes.filter(({ expiresAt }) => expiresAt > Date.now());
+  const isUnderWay = (mission) => mission.status === 'IN_PROGRESS' && !startsLater(mission);
+  const toCome = ['APPROVED', 'MANAGER_APPROVED', 'IN_PROGRESS'];
+  const current = missions.filter(({ status }) => toCome.includes(status));
   const choices = employees.map(({ _id, name }) => html`<option value="${_id}">${name}</option>`);
 
   return html`<!doctype html>
@@ -96,6 +102,23 @@ export function drawOperatorPage({ state }) {
         )}
       </table>
 
+      <h2>Missions</h2>
+      ${current.map(
+        (mission) =>
+          html`<p>
+            ${nameOf(idOf(mission.creatorId))}, ${mission.city}:
+            ${
+              isUnderWay(mission)
+                ? button('endMission', { missionId: mission._id }, 'End')
+                : button('startMission', { missionId: mission._id }, 'Start')
+            }
+          </p>`,
+      )}
+      <p>
+        ${missions.filter(({ status }) => status === 'SUBMITTED').length} wait for a manager.
+        ${button('missMissionDeadline', {}, 'Let the 14:00 deadline pass')}
+      </p>
+
       <h2>At the doors</h2>
       ${tags.map(({ uid, label }) => html`<p>NFC tag, ${label}: <code>${uid}</code></p>`)}
       ${qrCodes.map(
@@ -135,16 +158,4 @@ function button(action, values, label) {
   return html`<form method="post" action="/_standin/actions/${action}">
     ${fields}<button>${label}</button>
   </form>`;
-}
-
-/** Escapes every value that is not markup made by this same function. */
-function html(parts, ...values) {
-  const text = parts.reduce((result, part, index) => result + drawValue(values[index - 1]) + part);
-  return { text };
-}
-
-function drawValue(value) {
-  if (Array.isArray(value)) return value.map(drawValue).join('');
-  if (typeof value?.text === 'string') return value.text;
-  return String(value ?? '').replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { tehranDay } from '../dates.mjs';
 import { findById, refuse } from '../http.mjs';
 import { normalTrackingConfig, resolveTracking } from '../trackingRules.mjs';
-import { activeMission } from './attendance.missions.mjs';
+import { activeMission } from '../missions/course.mjs';
 import { lastCheck } from './attendance.punches.mjs';
 import { activeLeave, leaveWindows } from './leave.mjs';
 import { isHoliday } from './organization.mjs';
