@@ -8,6 +8,7 @@ import { ROOT } from './setup.mjs';
 import { splitSerializer } from './splitBundle.mjs';
 
 const require = createRequire(import.meta.url);
+const SOUNDS = 'assets/sounds/tableSoccer';
 
 async function bundle(platform, entry, out, { minify = false, serializer } = {}) {
   // Metro's workers inherit these; started through `node -e`, each would bundle anew, without end.
@@ -33,9 +34,10 @@ export async function bundleWeb() {
     'fonts/ionicons.ttf': 'node_modules/@react-native-vector-icons/ionicons/fonts/Ionicons.ttf',
     'fonts/vazirmatn.woff2': 'node_modules/vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2',
     'index.html': 'web/index.html',
+    sounds: SOUNDS,
   };
   for (const [to, from] of Object.entries(files))
-    cpSync(path.join(ROOT, from), path.join(dist, to));
+    cpSync(path.join(ROOT, from), path.join(dist, to), { recursive: true });
   return dist;
 }
 
@@ -46,11 +48,12 @@ export async function bundleGallery(dist = path.join(ROOT, 'dist/web')) {
   writeFileSync(path.join(dist, 'gallery.html'), page.replace('/app.js', '/gallery.js'));
 }
 
-/** Metro's Android bundle, compiled the way the phone will load it. */
+/** Metro's Android bundle, compiled the way the phone will load it, and the shell's resources. */
 export async function bundleAndroid() {
   const script = path.join(ROOT, 'dist/android/app.js');
   const compiled = path.join(ROOT, 'dist/android/index.android.bundle');
   await bundle('android', 'index.ts', script);
+  cpSync(path.join(ROOT, SOUNDS), path.join(ROOT, 'dist/android/res/raw'), { recursive: true });
   const systems = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc' };
   const compiler = path.join(
     ROOT,

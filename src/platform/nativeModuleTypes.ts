@@ -159,6 +159,20 @@ export interface DocumentShareModule {
   shareFile?(path: string, type: string, title: string): Promise<unknown>;
 }
 
+/** The sound comes as bare Base64 or as a whole data address. */
+export interface VoiceRecording {
+  base64?: string;
+  audioBase64?: string;
+  format?: string;
+  mime?: string;
+}
+
+export interface FarmVoiceRecorder {
+  start?(): Promise<unknown>;
+  stop?(): Promise<VoiceRecording>;
+  cancel?(): Promise<unknown>;
+}
+
 export interface NativeModuleTable {
   BackgroundLocationModule: BackgroundLocationModule;
   NfcAttendanceModule: NfcAttendanceModule;
@@ -168,6 +182,7 @@ export interface NativeModuleTable {
   PageNotificationModule: PageNotificationModule;
   LaunchCallModule: LaunchCallModule;
   DocumentShareModule: DocumentShareModule;
+  FarmVoiceRecorder: FarmVoiceRecorder;
 }
 
 /** A module, or a single one of its calls. */

@@ -1,6 +1,10 @@
 import { Vibration } from 'react-native';
 
-/** Milliseconds, or a pattern that starts with a pause. */
-export function vibrate(pattern: number | number[]): void {
-  Vibration.vibrate(pattern);
+/** Milliseconds, or a pattern that starts with a pause; `repeat` goes on until `stopVibration`. */
+export function vibrate(pattern: number | number[], repeat = false): void {
+  Vibration.vibrate(pattern, repeat);
+}
+
+export function stopVibration(): void {
+  Vibration.cancel();
 }

@@ -9,6 +9,7 @@ import { recorded } from './nativeLog';
 import { nfcAttendance } from './nfc';
 import { otaBundle } from './otaBundle';
 import { pageNotification } from './pageNotification';
+import { voiceRecorder } from './voiceRecorder';
 
 const MODULES: NativeModuleTable = {
   BackgroundLocationModule: recorded('BackgroundLocationModule', backgroundLocation),
@@ -19,6 +20,7 @@ const MODULES: NativeModuleTable = {
   PageNotificationModule: recorded('PageNotificationModule', pageNotification),
   LaunchCallModule: recorded('LaunchCallModule', launchCallModule),
   DocumentShareModule: recorded('DocumentShareModule', documentShare),
+  FarmVoiceRecorder: recorded('FarmVoiceRecorder', voiceRecorder),
 };
 
 export function simulatedModule<Name extends keyof NativeModuleTable>(

@@ -75,7 +75,7 @@ export function showDialog(content: DialogContent): () => void {
     {
       class: 'phone-dialog-cover',
       onclick: (event: MouseEvent) => event.target === cover && dismiss(),
-      onkeydown: (event: KeyboardEvent) => keepFocusInside(event, row),
+      onkeydown: (event: KeyboardEvent) => keepFocusInside(event, box),
     },
     box,
   );
@@ -86,11 +86,11 @@ export function showDialog(content: DialogContent): () => void {
   return close;
 }
 
-function keepFocusInside(event: KeyboardEvent, row: HTMLElement): void {
+function keepFocusInside(event: KeyboardEvent, box: HTMLElement): void {
   if (event.key !== 'Tab') return;
-  const buttons = [...row.querySelectorAll('button')];
-  const at = buttons.indexOf(document.activeElement as HTMLButtonElement);
-  const next = event.shiftKey ? (at <= 0 ? buttons.length : at) - 1 : (at + 1) % buttons.length;
+  const stops = [...box.querySelectorAll<HTMLElement>('button, select, input')];
+  const at = stops.indexOf(document.activeElement as HTMLElement);
+  const next = event.shiftKey ? (at <= 0 ? stops.length : at) - 1 : (at + 1) % stops.length;
   event.preventDefault();
-  buttons[next]?.focus();
+  stops[next]?.focus();
 }
