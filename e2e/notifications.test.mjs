@@ -8,7 +8,9 @@ import {
   openSignedInPhone,
   requests,
   SARA,
+  signIn,
   until,
+  verifyFace,
 } from './app.mjs';
 
 const HOSSEIN = '09120000014';
@@ -67,4 +69,42 @@ test('two colleagues page each other and hear of it within a second', async () =
     assert.ok(delay < 1000, `${delay} ms`);
   }
   assert.deepEqual([...sara.faults, ...hossein.faults], []);
+});
+
+test('a shared phone tells each employee what is theirs', async () => {
+  const page = await openSignedIn(SARA, PHONE);
+  const send = (userId, title) =>
+    control('POST', 'notify', { userId, item: { title, data: { route: 'Page' } } });
+  const listening = () =>
+    until(async () => (await requests('/api/v1/wait$')).some(({ status }) => !status), 'the wait');
+  const titles = async () => (await device(page, 'notifications')).map(({ title }) => title);
+
+  await listening();
+  await send('emp-sara', 'Your payslip');
+  const { id } = await received(page, 'Your payslip');
+  await send('emp-sara', 'Your rise');
+  await received(page, 'Your rise');
+
+  // The app locks itself; a press on the way back in is followed behind the lock.
+  await page.evaluate(() => localStorage.setItem('velmFaceVerifiedUntil', '1'));
+  await device(page, 'setAppState', 'background');
+  await device(page, 'setAppState', 'active');
+  await button(page, 'Verify face').waitFor();
+  await device(page, 'pressNotification', id);
+  await verifyFace(page);
+  await page.getByRole('heading', { name: 'Page', exact: true }).waitFor();
+  await device(page, 'back');
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await button(page, 'Send code').waitFor();
+  await until(async () => (await titles()).length === 0, 'an empty shade');
+  await send('emp-sara', 'Your new contract');
+
+  await signIn(page, HOSSEIN);
+  await listening();
+  await send('emp-hossein', 'For Hossein');
+  await received(page, 'For Hossein');
+  assert.deepEqual(await titles(), ['For Hossein']);
+  assert.deepEqual(page.faults, []);
 });

@@ -10,6 +10,7 @@ import { AuthProvider, useAuth } from '../session/AuthProvider';
 import { CountdownDeleteHost } from '../core/confirm';
 import { ErrorBoundary } from '../core/ErrorBoundary';
 import { useTranslation } from '../core/i18n';
+import { useNotificationShade } from './notificationPresses';
 import { RootNavigator } from './RootNavigator';
 import { useNfcAndSchedule, useResumeWork } from './sessionWork';
 import { colors, fontFamily } from '../core/theme';
@@ -58,11 +59,12 @@ export function App() {
 }
 
 function AppContent() {
-  const { user, faceVerified, bumpFaceSessionActivity } = useAuth();
+  const { user, loading, faceVerified, bumpFaceSessionActivity } = useAuth();
   const { i18n } = useTranslation();
   const unlocked = Boolean(user) && faceVerified;
   useResumeWork(unlocked);
   useNfcAndSchedule(user);
+  useNotificationShade(!loading && !user);
 
   return (
     <>

@@ -48,6 +48,14 @@ describe('delivery loop', () => {
     expect(rounds).toHaveLength(5);
   });
 
+  it('is not driven round and round by answers that come at once', async () => {
+    receive.mockResolvedValue({ count: 0, bootstrapped: false });
+    const stop = startDeliveryLoop(i18n.t);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(receive.mock.calls.length).toBeLessThan(30);
+    stop();
+  });
+
   it('asks for nothing while the app is in the background', async () => {
     updateDevice({ appState: 'background' });
     receive.mockReturnValue(new Promise(() => {}));

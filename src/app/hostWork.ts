@@ -22,8 +22,10 @@ import { pause } from '../gateway/waiting';
 const TICK_MS = 60_000;
 const BACKGROUND_LOOK_MS = 3_000;
 const FAILURE_STEP_MS = 5_000;
-const LONGEST_FAILURE_PAUSE_MS = 60_000;
+const LONGEST_PAUSE_MS = 60_000;
 const INBOX_POLL_EVERY = 4;
+const AT_ONCE_MS = 300;
+const AT_ONCE_STEP_MS = 250;
 
 type Stop = () => void;
 
@@ -64,7 +66,10 @@ export function startHostTimers(): Stop {
   };
 }
 
-/** One long poll follows the other while the app is in front; failures slow it down. */
+/**
+ * One long poll follows the other while the app is in front. Failures slow it down, and so do
+ * answers that come at once: a proxy may answer in the gateway's place, without end.
+ */
 export function startDeliveryLoop(t: Translate): Stop {
   let running = true;
   unawaited(requestUnifiedInboxPermission);
@@ -73,20 +78,24 @@ export function startDeliveryLoop(t: Translate): Stop {
 
   void (async () => {
     let failures = 0;
+    let atOnce = 0;
     while (running) {
       if (currentAppState() !== 'active') {
         await pause(BACKGROUND_LOOK_MS);
         continue;
       }
       try {
+        const asked = Date.now();
         await receiveNotifications(t);
         failures = 0;
+        atOnce = Date.now() - asked < AT_ONCE_MS ? atOnce + 1 : 0;
+        await pause(Math.min(LONGEST_PAUSE_MS, AT_ONCE_STEP_MS * atOnce));
       } catch {
         failures += 1;
         if (failures === 1 || failures % INBOX_POLL_EVERY === 0) {
           await pollUnifiedInbox(t).catch(() => {});
         }
-        await pause(Math.min(LONGEST_FAILURE_PAUSE_MS, FAILURE_STEP_MS * failures));
+        await pause(Math.min(LONGEST_PAUSE_MS, FAILURE_STEP_MS * failures));
       }
     }
   })();

@@ -1,6 +1,7 @@
 import type { Translate } from '../core/i18n';
 import { api } from '../gateway/api';
 import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
+import { currentSession } from '../gateway/currentSession';
 import { vibrate } from '../platform/vibration';
 import { showUnifiedInboxNotification } from './channels';
 import {
@@ -24,16 +25,19 @@ const idOf = ({ _id }: UnifiedInboxItem) => (_id ? String(_id) : undefined);
 
 /**
  * One delivery round: waits on the server's long poll and shows what comes. The first round on a
- * phone only notes the position, or the whole backlog would ring.
+ * phone only notes the position, or the whole backlog would ring. What comes after a sign-out is
+ * left for the employee's next phone.
  */
 export async function receiveNotifications(
   t: Translate,
 ): Promise<{ count: number; bootstrapped: boolean }> {
+  const session = currentSession();
   const started = await isNotificationDeliveryBootstrapped();
   const cursor = await getNotificationCursor();
   const answer = started
     ? await api.waitForNotifications(cursor ? { cursor } : undefined)
     : await api.getNotifications({ limit: '100' });
+  if (!session.stillMine()) return { count: 0, bootstrapped: false };
   const nextCursor = answer.meta?.nextCursor || cursor;
   if (!started) {
     await bootstrapNotificationDelivery(nextCursor);
@@ -69,9 +73,11 @@ async function showOrRetryOnce(t: Translate, item: UnifiedInboxItem, id?: string
 
 /** The fallback while delivery fails: what the pending inbox holds since the last look. */
 export async function pollUnifiedInbox(t: Translate): Promise<void> {
+  const session = currentSession();
   const started = await isUnifiedInboxBootstrapped();
   const since = await getUnifiedInboxSince();
   const answer = await api.getUnifiedInbox(since ? { since } : undefined);
+  if (!session.stillMine()) return;
   const nextSince = answer.meta?.nextSince ? String(answer.meta.nextSince) : undefined;
   if (!started) return setUnifiedInboxBootstrapped(nextSince ?? new Date().toISOString());
 

@@ -47,6 +47,11 @@ export function cancelNotification(id: string): Promise<void> {
   return notifee.cancelNotification(id);
 }
 
+/** Empties the shade of what the app has shown; what is scheduled still comes. */
+export function clearNotifications(): Promise<void> {
+  return notifee.cancelDisplayedNotifications();
+}
+
 /** Presses made while the app is in the foreground, with the notification's data. */
 export function onNotificationPress(handler: (data: Record<string, string>) => void): () => void {
   return notifee.onForegroundEvent(({ type, detail }) => {

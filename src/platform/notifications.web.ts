@@ -1,4 +1,4 @@
-import { addChannel, cancel, onPress, post, schedule } from './browser/notificationShade';
+import { addChannel, cancel, clearShade, onPress, post, schedule } from './browser/notificationShade';
 import type { LocalNotification, NotificationChannel } from './notificationTypes';
 
 export type { LocalNotification, NotificationChannel };
@@ -20,6 +20,10 @@ export async function scheduleNotification(
 
 export async function cancelNotification(id: string): Promise<void> {
   cancel(id);
+}
+
+export async function clearNotifications(): Promise<void> {
+  clearShade();
 }
 
 export function onNotificationPress(handler: (data: Record<string, string>) => void): () => void {

@@ -64,6 +64,12 @@ export function cancel(id: string): void {
   if (shown.delete(id)) tell();
 }
 
+/** What a running service shows stays, as on the phone. */
+export function clearShade(): void {
+  for (const { id, ongoing } of shownNotifications()) if (!ongoing) shown.delete(id);
+  tell();
+}
+
 export function onPress(handler: (data: Record<string, string>) => void): () => void {
   pressHandlers.add(handler);
   return () => pressHandlers.delete(handler);
