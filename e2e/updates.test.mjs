@@ -16,14 +16,6 @@ const runsBundle = (page, version) =>
     version,
   );
 
-/** A press does nothing while a check runs, as the user finds out as well. */
-async function pressUntil(button, effect, what) {
-  await until(async () => {
-    if (await button.isVisible()) await button.click({ timeout: 1000 }).catch(() => {});
-    return effect();
-  }, what);
-}
-
 test('a quick update runs only when it is the one that was signed', async () => {
   const page = await openApp({ language: 'en' });
   const apply = button(page, 'Apply and restart');
@@ -35,14 +27,15 @@ test('a quick update runs only when it is the one that was signed', async () => 
   });
   await page.getByText('Chat: messages are sent faster.').waitFor();
   const downloads = () => requests('/app-ota/bundle$');
-  await pressUntil(apply, async () => (await downloads()).length > 0, 'the forged bundle');
+  await apply.click();
+  await until(async () => (await downloads()).length > 0, 'the forged bundle');
   await apply.waitFor();
   await runsBundle(page, 0);
 
   await control('PUT', 'state/attendance/otaRelease', { jsVersion: 7, bundleExists: true });
   await page.reload();
   await apply.waitFor();
-  await pressUntil(apply, async () => (await downloads()).length > 1, 'the signed bundle');
+  await apply.click();
   await runsBundle(page, 7);
   await until(async () => (await requests('/app-release')).length > 0, 'a check after the restart');
   assert.equal(await apply.count(), 0);
@@ -55,12 +48,16 @@ test('a new app version is installed once the phone allows it', async () => {
   const openSettings = button(page, 'باز کردن تنظیمات');
   await publish(page, 'apkRelease', { versionCode: 1400, versionName: '1.4.0' });
   await update.waitFor();
-  await pressUntil(update, () => openSettings.isVisible(), 'the way to the settings');
+  await update.click();
   await openSettings.click();
   await device(page, 'setDevice', { canInstallPackages: true });
   await device(page, 'setAppState', 'active');
+  // The install goes on by itself only if the permission came soon.
   const installer = page.getByText('Update this app?');
-  await pressUntil(update, () => installer.isVisible(), 'the installer');
+  await until(async () => {
+    if (await update.isVisible()) await update.click({ timeout: 1000 }).catch(() => {});
+    return installer.isVisible();
+  }, 'the installer');
   assert.deepEqual(page.faults, []);
 });
 

@@ -1,4 +1,11 @@
-import { addChannel, cancel, clearShade, onPress, post, schedule } from './browser/notificationShade';
+import {
+  addChannel,
+  cancel,
+  clearShade,
+  onPress,
+  post,
+  schedule,
+} from './browser/notificationShade';
 import type { LocalNotification, NotificationChannel } from './notificationTypes';
 
 export type { LocalNotification, NotificationChannel };

@@ -108,6 +108,23 @@ test('a second press while an install runs does not start another', async () => 
   expect(server.installUpdate).toHaveBeenCalledTimes(1);
 });
 
+test('a check that hangs holds up neither an install nor the next check', async () => {
+  bundle(7);
+  const gate = await startGate();
+  server.checkForOtaUpdate.mockReturnValue(new Promise(() => {}));
+  await settle(600);
+  server.installUpdate.mockClear();
+  server.installUpdate.mockRejectedValueOnce(new Error('offline'));
+  await gate.install();
+  expect(server.installUpdate).toHaveBeenCalledTimes(1);
+  expect(shown(gate)).toBe('available ota');
+
+  bundle(8);
+  await settle(20_000);
+  await gate.check();
+  expect(gate.getView()).toMatchObject({ offer: { info: { latestJsVersion: 8 } } });
+});
+
 test('an unforced check looks for an app version only once in fifteen minutes', async () => {
   const gate = await startGate();
   stop();

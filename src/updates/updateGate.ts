@@ -1,3 +1,4 @@
+import { answerOrTimeout } from '../gateway/waiting';
 import { onAppReturn } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { toNumber } from './appInfo';
@@ -20,6 +21,7 @@ const DECLINED_APK_KEY = 'velmAutoUpdateDismissedVersionCode';
 const LAST_CHECK_KEY = 'velmAutoUpdateLastCheckAt';
 
 const CHECK_DELAY_MS = 600;
+const LONGEST_CHECK_MS = 20_000;
 const RETRY_AFTER_SETTINGS_MS = 800;
 const APP_CHECK_INTERVAL_MS = 15 * 60_000;
 
@@ -48,10 +50,12 @@ async function findView(forced: boolean): Promise<UpdateView | undefined> {
   return isWanted ? { state: 'available', offer: { kind: 'apk', info: app } } : IDLE;
 }
 
-/** Looks for updates, offers them and installs them: one thing at a time. */
+/** Looks for updates, offers them and installs them. */
 export function createUpdateGate() {
   let view = IDLE;
-  let busy = false;
+  let checking = false;
+  let checkAgain = false;
+  let installing = false;
   let nextCheck: ReturnType<typeof setTimeout> | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   const listeners = new Set<() => void>();
@@ -68,22 +72,27 @@ export function createUpdateGate() {
 
   /** An unforced check leaves the app's releases alone when it looked for them lately. */
   async function check({ forced = true } = {}) {
-    if (busy) return;
-    busy = true;
+    if (checking) checkAgain = true;
+    if (checking || installing) return;
+    checking = true;
+    checkAgain = false;
+    const before = view;
     try {
-      const found = await findView(forced);
-      if (found) show(found);
+      const found = await answerOrTimeout(LONGEST_CHECK_MS, findView(forced));
+      // Whatever the user chose meanwhile holds.
+      if (found && view === before && !installing) show(found);
     } catch {
       // Without an answer everything stays as it is until the next check.
     } finally {
-      busy = false;
+      checking = false;
+      if (checkAgain) void check();
     }
   }
 
   async function install() {
-    if (busy || view.state === 'idle') return;
+    if (installing || view.state === 'idle') return;
     const { offer } = view;
-    busy = true;
+    installing = true;
     try {
       if (offer.kind === 'apk' && !(await canInstallApkUpdates())) {
         show({ state: 'need_permission', offer });
@@ -95,7 +104,7 @@ export function createUpdateGate() {
     } catch (error) {
       show({ state: isInstallPermissionError(error) ? 'need_permission' : 'available', offer });
     } finally {
-      busy = false;
+      installing = false;
     }
   }
 
