@@ -4,6 +4,18 @@ import importX from 'eslint-plugin-import-x';
 import reactHooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 
+/** Who may import whom: `app` joins the features, which rest on `core`, `gateway` and `platform`. */
+const LAYERS = ['platform', 'gateway', 'core'];
+const importDirection = [
+  ...LAYERS.map((layer, index) => ({
+    target: `./src/${layer}`,
+    from: './src',
+    // The browser's phone stands between the app and the gateway, so it has to know the address.
+    except: [...LAYERS.slice(0, index + 1), 'gateway/config.ts'].map((below) => `./${below}`),
+  })),
+  { target: './src/!(app)/**', from: './src/app' },
+];
+
 const phoneLibraries = ['react-native-*', '@react-native-*', '@react-native-*/*'];
 
 export default tseslint.config(
@@ -12,6 +24,7 @@ export default tseslint.config(
   tseslint.configs.recommended,
   {
     files: ['src/**/*.{ts,tsx}', 'index.ts'],
+    languageOptions: { parserOptions: { project: './tsconfig.web.json' } },
     plugins: { 'import-x': importX, 'react-hooks': reactHooks },
     settings: {
       'import-x/resolver-next': [
@@ -20,6 +33,14 @@ export default tseslint.config(
     },
     rules: {
       'import-x/no-cycle': 'error',
+      'import-x/no-restricted-paths': ['error', { zones: importDirection }],
+      '@typescript-eslint/no-floating-promises': 'error',
+      // A press may start something asynchronous: that is what screens are for.
+      '@typescript-eslint/no-misused-promises': [
+        'error',
+        { checksVoidReturn: { attributes: false } },
+      ],
+      '@typescript-eslint/switch-exhaustiveness-check': 'error',
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],

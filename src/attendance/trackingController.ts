@@ -173,7 +173,7 @@ function fixHandler(config: NativeTrackingConfig): (fix: LocationFix) => void {
   const pauseMs = (config.intervalMinutes || DEFAULT_MISSION_CHECK_MINUTES) * MINUTE_MS;
   let lastCheckAt = 0;
   let checking = false;
-  return async (fix) => {
+  const check = async (fix: LocationFix) => {
     if (checking || Date.now() - lastCheckAt < pauseMs) return;
     checking = true;
     try {
@@ -184,6 +184,7 @@ function fixHandler(config: NativeTrackingConfig): (fix: LocationFix) => void {
     }
     checking = false;
   };
+  return (fix) => void check(fix);
 }
 
 /** Restarts tracking when a leave or a mission began or ended since the last look. */

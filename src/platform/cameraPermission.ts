@@ -15,12 +15,13 @@ export function useCameraPermission(): CameraPermission {
 
   useEffect(() => {
     let current = true;
-    const check = () =>
+    const check = () => {
       hasPermission('camera').then(
         (answer) => current && setGranted(answer),
         () => current && setGranted(false),
       );
-    void check();
+    };
+    check();
     const stop = onAppReturn(check);
     return () => {
       current = false;

@@ -67,7 +67,8 @@ export function createUpdateGate() {
     if (!changed) return;
     clearTimeout(nextCheck);
     // A check would put the plain offer in place of the way to the settings page.
-    if (next.state !== 'need_permission') nextCheck = setTimeout(check, CHECK_DELAY_MS);
+    if (next.state !== 'need_permission')
+      nextCheck = setTimeout(() => void check(), CHECK_DELAY_MS);
   }
 
   /** An unforced check leaves the app's releases alone when it looked for them lately. */
@@ -111,7 +112,7 @@ export function createUpdateGate() {
   async function openSettings() {
     await openInstallPermissionSettings().catch(() => {});
     clearTimeout(retry);
-    retry = setTimeout(install, RETRY_AFTER_SETTINGS_MS);
+    retry = setTimeout(() => void install(), RETRY_AFTER_SETTINGS_MS);
   }
 
   /** The declined version is not offered again; a higher one is. */
