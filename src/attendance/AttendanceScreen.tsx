@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FSection } from '../core/cards';
 import { formatTimeTehranShort } from '../core/dates';
@@ -9,7 +10,7 @@ import { useTranslation } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, tinted, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { RefreshControl } from '../platform/RefreshControl';
 import {
@@ -154,12 +155,9 @@ function StatusCard({ status: { text, color, icon }, overview }: StatusCardProps
     <View
       accessible
       aria-live="polite"
-      style={[
-        styles.status,
-        { flexDirection: rowDirection, borderColor: `${color}55`, backgroundColor: `${color}1A` },
-      ]}
+      style={[styles.status, { flexDirection: rowDirection }, tinted(color)]}
     >
-      <View style={[styles.statusIcon, { backgroundColor: `${color}26` }]}>
+      <View style={[styles.statusIcon, { backgroundColor: tint(color) }]}>
         <Icon name={icon} size={32} color={color} />
       </View>
       <View style={styles.statusTexts}>
@@ -214,12 +212,11 @@ function PunchPaths() {
 
 function WorkingHours({ text }: { text: string }) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View accessible style={[styles.hours, { flexDirection: rowDirection }]}>
+    <Row accessible style={styles.hours}>
       <AppText style={styles.hoursLabel}>{t('common.workHoursLabel')}</AppText>
       <AppText style={styles.hoursValue}>{text}</AppText>
-    </View>
+    </Row>
   );
 }
 
@@ -242,16 +239,15 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   statusTexts: { flex: 1 },
-  statusLabel: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
-  statusValue: { ...typography.title2, lineHeight: 34, fontWeight: '800' },
-  statusNote: { ...typography.subhead, lineHeight: 24 },
+  statusLabel: { ...typography.footnote, color: colors.secondaryLabel },
+  statusValue: { ...typography.title2, fontWeight: '800' },
+  statusNote: { ...typography.subhead },
   hours: {
-    alignItems: 'center',
     justifyContent: 'space-between',
     gap: spacing.sm,
     minHeight: 44,
     paddingHorizontal: 14,
   },
-  hoursLabel: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
-  hoursValue: { ...typography.subhead, lineHeight: 24, fontWeight: '700' },
+  hoursLabel: { ...typography.subhead, color: colors.secondaryLabel },
+  hoursValue: { ...typography.subhead, fontWeight: '700' },
 });

@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { paddingHorizontal: spacing.screenPadding },
   top: { gap: spacing.sm, paddingTop: 14, paddingBottom: spacing.xs },
-  range: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  range: { ...typography.subhead, color: colors.secondaryLabel },
   section: { marginTop: spacing.xs, marginBottom: 0 },
   row: {
     overflow: 'hidden',

@@ -7,7 +7,7 @@ import { useTranslation } from '../core/i18n';
 import { IconRow } from '../core/IconRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { toastError, toastInfo } from '../core/toast';
 import { useLoad } from '../core/useLoad';
 import { RefreshControl } from '../platform/RefreshControl';
@@ -132,16 +132,15 @@ const styles = StyleSheet.create({
   section: { marginTop: spacing.lg },
   spinner: { marginTop: spacing.xl },
   row: { minHeight: 72, paddingVertical: 12 },
-  connected: { backgroundColor: `${colors.systemGreen}17` },
+  connected: { backgroundColor: tint(colors.systemGreen) },
   texts: { flex: 1 },
-  name: { ...typography.callout, lineHeight: 25, fontWeight: '700' },
-  where: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
-  signal: { ...typography.footnote, lineHeight: 21, color: colors.tertiaryLabel },
+  name: { ...typography.callout, fontWeight: '700' },
+  where: { ...typography.footnote, color: colors.secondaryLabel },
+  signal: { ...typography.footnote, color: colors.tertiaryLabel },
   connectedText: { color: colors.systemGreen },
   footer: {
     ...typography.footnote,
     marginTop: spacing.md,
-    lineHeight: 22,
     color: colors.tertiaryLabel,
     textAlign: 'center',
   },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { formatDateJalali } from '../core/dates';
 import { useNavigationDirection } from '../core/direction';
@@ -25,7 +26,7 @@ export function CustomRange({ range, onChange }: CustomRangeProps) {
   const { rowDirection } = useNavigationDirection();
   const [target, setTarget] = useState<keyof DayRange | null>(null);
   return (
-    <View style={[styles.row, { flexDirection: rowDirection }]}>
+    <Row style={styles.row}>
       {ENDS.map(([end, label]) => (
         <Pressable
           key={end}
@@ -50,12 +51,12 @@ export function CustomRange({ range, onChange }: CustomRangeProps) {
         onSelect={(day) => target && onChange({ ...range, [target]: day })}
         onClose={() => setTarget(null)}
       />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { gap: spacing.sm },
+  row: { alignItems: 'stretch', gap: spacing.sm },
   button: {
     flex: 1,
     alignItems: 'center',
@@ -69,6 +70,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   texts: { flex: 1 },
-  label: { ...typography.caption1, lineHeight: 20, color: colors.secondaryLabel },
-  date: { ...typography.subhead, lineHeight: 24, fontWeight: '600' },
+  label: { ...typography.caption1, color: colors.secondaryLabel },
+  date: { ...typography.subhead, fontWeight: '600' },
 });

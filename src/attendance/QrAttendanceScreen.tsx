@@ -117,7 +117,7 @@ function useScanner(onDone: () => void) {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md, padding: spacing.screenPadding },
-  failure: { ...typography.subhead, lineHeight: 24, color: colors.systemRed, textAlign: 'center' },
+  failure: { ...typography.subhead, color: colors.systemRed, textAlign: 'center' },
 });
 
 export default QrAttendanceScreen;

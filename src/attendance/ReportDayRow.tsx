@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { formatDateJalali, formatTimeTehranShort } from '../core/dates';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import { Icon } from '../platform/Icon';
 import type { ReportDay } from './attendanceReport';
@@ -76,23 +77,19 @@ export const ReportDayRow = memo(function ReportDayRow({
 
 function CheckRow({ check, first }: { check: AttendanceCheck; first: boolean }) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   const entered = check.type === 'enter';
   const color = entered ? colors.systemGreen : colors.systemOrange;
   const place = typeof check.workPlaceId === 'object' ? check.workPlaceId?.name : undefined;
   return (
-    <View
-      accessible
-      style={[styles.check, !first && styles.divided, { flexDirection: rowDirection }]}
-    >
-      <View style={[styles.badge, { backgroundColor: `${color}24` }]}>
+    <Row accessible style={[styles.check, !first && styles.divided]}>
+      <View style={[styles.badge, { backgroundColor: tint(color) }]}>
         <AppText style={[styles.badgeText, { color }]}>
           {t(entered ? 'common.enter' : 'common.exit')}
         </AppText>
       </View>
       <AppText style={styles.checkTime}>{clock(check.timestamp)}</AppText>
       {place ? <AppText style={styles.place}>{place}</AppText> : null}
-    </View>
+    </Row>
   );
 }
 
@@ -108,10 +105,10 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.fill },
   texts: { flex: 1 },
-  date: { ...typography.callout, lineHeight: 25, fontWeight: '700' },
-  times: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
+  date: { ...typography.callout, fontWeight: '700' },
+  times: { ...typography.footnote, color: colors.secondaryLabel },
   incomplete: { ...typography.footnote, color: colors.systemOrange },
-  duration: { ...typography.headline, lineHeight: 27, fontWeight: '700' },
+  duration: { ...typography.headline, fontWeight: '700' },
   checks: {
     marginHorizontal: spacing.sm,
     marginBottom: spacing.sm,
@@ -119,7 +116,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.cardElevated,
   },
-  check: { alignItems: 'center', gap: spacing.sm, minHeight: 44, paddingVertical: 8 },
+  check: { gap: spacing.sm, minHeight: 44, paddingVertical: 8 },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.separatorOpaque },
   badge: {
     minWidth: 54,
@@ -127,7 +124,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 999,
   },
-  badgeText: { ...typography.caption1, lineHeight: 20, fontWeight: '700', textAlign: 'center' },
-  checkTime: { ...typography.subhead, lineHeight: 24, fontWeight: '600' },
-  place: { ...typography.footnote, flex: 1, lineHeight: 21, color: colors.secondaryLabel },
+  badgeText: { ...typography.caption1, fontWeight: '700', textAlign: 'center' },
+  checkTime: { ...typography.subhead, fontWeight: '600' },
+  place: { ...typography.footnote, flex: 1, color: colors.secondaryLabel },
 });

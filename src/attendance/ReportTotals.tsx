@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FCard, FPill } from '../core/cards';
 import { toPersianDigits } from '../core/digits';
@@ -21,14 +22,14 @@ export function ReportTotals({ report: { checks, month }, days, todayOnly }: Rep
   const { daysPresent, totalMinutes, incomplete, punches } = reportStatistics(days, checks);
   return (
     <>
-      <View style={[styles.stats, { flexDirection: rowDirection }]}>
+      <Row style={styles.stats}>
         <StatCard
           label={t(todayOnly ? 'attendance.durationToday' : 'attendance.statTotalHours')}
           value={formatPresenceDurationText(todayOnly ? (days[0]?.minutes ?? 0) : totalMinutes)}
         />
         <StatCard label={t('attendance.statDaysPresent')} value={toPersianDigits(daysPresent)} />
         <StatCard label={t('attendance.statPunches')} value={toPersianDigits(punches)} />
-      </View>
+      </Row>
       {month ? (
         <FCard style={[styles.month, { flexDirection: rowDirection }]}>
           <View accessible style={styles.monthTexts}>
@@ -62,7 +63,7 @@ function StatCard({ label, value }: { label: string; value: string }) {
 }
 
 const styles = StyleSheet.create({
-  stats: { gap: spacing.xs },
+  stats: { alignItems: 'stretch', gap: spacing.xs },
   stat: {
     flex: 1,
     paddingHorizontal: 6,
@@ -72,15 +73,14 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
-  statValue: { ...typography.title3, lineHeight: 32, fontWeight: '800', textAlign: 'center' },
+  statValue: { ...typography.title3, fontWeight: '800', textAlign: 'center' },
   statLabel: {
     ...typography.caption1,
-    lineHeight: 20,
     color: colors.secondaryLabel,
     textAlign: 'center',
   },
   month: { alignItems: 'center', gap: spacing.sm, padding: 14 },
   monthTexts: { flex: 1 },
-  monthTitle: { ...typography.footnote, lineHeight: 21, color: colors.secondaryLabel },
-  monthBody: { ...typography.callout, lineHeight: 26, fontWeight: '700' },
+  monthTitle: { ...typography.footnote, color: colors.secondaryLabel },
+  monthBody: { ...typography.callout, fontWeight: '700' },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty, FPill, FSection } from '../core/cards';
 import { failureText } from '../core/failureText';
-import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
@@ -122,16 +122,15 @@ export function BugReportScreen() {
 
 function ReportCard({ report }: { report: BugReport }) {
   const { t, i18n } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   const status = statusOf(report);
   return (
     <FCard style={styles.report}>
-      <View style={[styles.heading, { flexDirection: rowDirection }]}>
+      <Row style={styles.heading}>
         <AppText numberOfLines={2} style={styles.title}>
           {report.title}
         </AppText>
         <FPill label={t(status.label)} color={status.color} />
-      </View>
+      </Row>
       <AppText style={styles.caption}>{reportCaption(report, i18n)}</AppText>
       <AppText style={styles.description}>{report.description}</AppText>
     </FCard>
@@ -143,7 +142,7 @@ const styles = StyleSheet.create({
   reports: { gap: 12 },
   report: { gap: 4 },
   heading: { alignItems: 'flex-start', gap: spacing.xs },
-  title: { ...typography.callout, flex: 1, lineHeight: 26, fontWeight: '600' },
-  caption: { ...typography.footnote, lineHeight: 20, color: colors.tertiaryLabel },
-  description: { ...typography.subhead, lineHeight: 25, color: colors.secondaryLabel },
+  title: { ...typography.callout, flex: 1, fontWeight: '600' },
+  caption: { ...typography.footnote, color: colors.tertiaryLabel },
+  description: { ...typography.subhead, color: colors.secondaryLabel },
 });

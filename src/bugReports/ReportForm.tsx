@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
@@ -49,7 +50,6 @@ interface ReportFormProps {
 
 export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps) {
   const { t, i18n } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
     <FCard style={styles.form}>
       <FormField
@@ -61,7 +61,7 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
       />
       <View style={styles.group}>
         <AppText style={styles.label}>{t('bugReport.fieldCategory')}</AppText>
-        <View style={[styles.chips, { flexDirection: rowDirection }]}>
+        <Row style={styles.chips}>
           {REPORT_CATEGORIES.map((category) => (
             <Chip
               key={category}
@@ -71,7 +71,7 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
               onPress={() => onChange({ category })}
             />
           ))}
-        </View>
+        </Row>
       </View>
       <View style={styles.group}>
         <FormField
@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   form: { gap: spacing.md },
   group: { gap: 6 },
   label: { ...typography.subhead, fontWeight: '600' },
-  chips: { flexWrap: 'wrap', gap: spacing.xs },
+  chips: { alignItems: 'stretch', flexWrap: 'wrap', gap: spacing.xs },
   counter: { ...typography.caption1, color: colors.tertiaryLabel },
 });

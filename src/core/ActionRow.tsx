@@ -42,6 +42,6 @@ export function ActionRow({
 const styles = StyleSheet.create({
   row: { minHeight: 60 },
   texts: { flex: 1 },
-  title: { ...typography.callout, lineHeight: 25, fontWeight: '600' },
-  detail: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  title: { ...typography.callout, fontWeight: '600' },
+  detail: { ...typography.footnote, color: colors.secondaryLabel },
 });

@@ -1,7 +1,7 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
+import { Row } from './Row';
 import { AppText } from './AppText';
-import { useNavigationDirection } from './direction';
 import { colors, tint, typography } from './theme';
 
 interface ButtonProps {
@@ -29,7 +29,6 @@ export function Button({
   busyLabel,
   disabled = false,
 }: ButtonProps) {
-  const { rowDirection } = useNavigationDirection();
   const inactive = disabled || busy;
   const color = (kind !== 'filled' && accent) || TEXT_COLORS[kind];
   const text = busy ? busyLabel : label;
@@ -49,11 +48,11 @@ export function Button({
         disabled && !busy && styles.disabled,
       ]}
     >
-      <View style={[styles.content, { flexDirection: rowDirection }]}>
+      <Row style={styles.content}>
         {busy ? <ActivityIndicator color={color} /> : null}
         {icon && !busy ? <Icon name={icon} size={20} color={color} /> : null}
         {text ? <AppText style={[styles.label, { color }]}>{text}</AppText> : null}
-      </View>
+      </Row>
     </Pressable>
   );
 }
@@ -78,6 +77,6 @@ const styles = StyleSheet.create({
   plain: { minHeight: 44 },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },
-  content: { alignItems: 'center', gap: 8 },
+  content: { gap: 8 },
   label: { ...typography.callout, flexShrink: 1, fontWeight: '700', textAlign: 'center' },
 });

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   permission: { flex: 1, justifyContent: 'center', gap: spacing.md, padding: spacing.lg },
-  permissionText: { ...typography.body, lineHeight: 28, textAlign: 'center' },
+  permissionText: { ...typography.body, textAlign: 'center' },
   waiting: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -93,7 +93,6 @@ const styles = StyleSheet.create({
   right: { right: 28, borderRightWidth: 4 },
   hint: {
     ...typography.subhead,
-    lineHeight: 24,
     color: colors.secondaryLabel,
     textAlign: 'center',
   },

@@ -10,7 +10,7 @@ import {
 import { Icon, type IconName } from '../platform/Icon';
 import { buttonA11y } from './a11y';
 import { useNavigationDirection } from './direction';
-import { colors, spacing } from './theme';
+import { colors, spacing, tint } from './theme';
 
 export interface IconRowProps {
   icon: IconName;
@@ -62,7 +62,7 @@ export function IconRow({
         disabled && !busy && styles.disabled,
       ]}
     >
-      <View style={[styles.icon, large && styles.largeIcon, { backgroundColor: `${color}1F` }]}>
+      <View style={[styles.icon, large && styles.largeIcon, { backgroundColor: tint(color) }]}>
         {busy ? (
           <ActivityIndicator size="small" color={color} />
         ) : (

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
+import { Row } from './Row';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
-import { colors, spacing, tint, tintBorder, typography } from './theme';
+import { colors, spacing, tint, tinted, typography } from './theme';
 import { Icon, type IconName } from '../platform/Icon';
 
 interface PathCardProps {
@@ -68,11 +69,11 @@ export function PathCard({
       ]}
     >
       {half ? (
-        <View style={[styles.halfTop, { flexDirection: rowDirection }]}>
+        <Row style={styles.halfTop}>
           {mark}
           <View style={styles.texts}>{figure}</View>
           {chevron}
-        </View>
+        </Row>
       ) : (
         mark
       )}
@@ -88,8 +89,7 @@ export function PathCard({
 
 /** Two cards of the same height. */
 export function CardPair({ children }: { children: ReactNode }) {
-  const { rowDirection } = useNavigationDirection();
-  return <View style={[styles.pair, { flexDirection: rowDirection }]}>{children}</View>;
+  return <Row style={styles.pair}>{children}</Row>;
 }
 
 const styles = StyleSheet.create({
@@ -104,12 +104,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   half: { flex: 1, alignItems: 'stretch' },
-  halfTop: { alignItems: 'center', gap: 10 },
+  halfTop: { gap: 10 },
   primary: {
     minHeight: 104,
     padding: 18,
-    borderColor: tintBorder(colors.systemGreen),
-    backgroundColor: tint(colors.systemGreen),
+    ...tinted(colors.systemGreen),
   },
   pressed: { opacity: 0.8 },
   icon: {

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
-import { spacing, typography } from './theme';
+import { spacing, tinted, typography } from './theme';
 import { Icon, type IconName } from '../platform/Icon';
 
 interface SoftBannerProps {
@@ -18,10 +18,7 @@ interface SoftBannerProps {
 /** One thing to know, and maybe to do, between the cards of a screen. */
 export function SoftBanner({ icon, text, color, action, urgent }: SoftBannerProps) {
   const { rowDirection } = useNavigationDirection();
-  const style = [
-    styles.banner,
-    { flexDirection: rowDirection, borderColor: `${color}40`, backgroundColor: `${color}17` },
-  ];
+  const style = [styles.banner, { flexDirection: rowDirection }, tinted(color)];
   const content = (
     <>
       <Icon name={icon} size={20} color={color} />
@@ -57,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
   },
-  text: { ...typography.footnote, flex: 1, lineHeight: 21 },
-  action: { ...typography.subhead, lineHeight: 24, fontWeight: '800' },
+  text: { ...typography.footnote, flex: 1 },
+  action: { ...typography.subhead, fontWeight: '800' },
   pressed: { opacity: 0.8 },
 });

@@ -4,16 +4,17 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import type { IconName } from '../platform/Icon';
 import { Icon } from '../platform/Icon';
 import { buttonA11y } from './a11y';
+import { Row } from './Row';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
-import { colors, spacing, typography } from './theme';
+import { colors, spacing, tint, tintBorder, typography } from './theme';
 
 /** Six hexadecimal digits after a number sign: the kit appends two digits of opacity. */
 type HexColor = string;
 
 export const F_ACCENT: HexColor = colors.systemBlue;
-export const F_ACCENT_SOFT = `${F_ACCENT}1F`;
-export const F_ACCENT_BORDER = `${F_ACCENT}40`;
+export const F_ACCENT_SOFT = tint(F_ACCENT);
+export const F_ACCENT_BORDER = tintBorder(F_ACCENT);
 
 const WHITE = '#FFFFFF';
 
@@ -31,18 +32,10 @@ interface FSectionProps {
 }
 
 export function FSection({ title, hint, icon, style, compact, accent = F_ACCENT }: FSectionProps) {
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View
-      style={[
-        styles.section,
-        compact && styles.sectionCompact,
-        { flexDirection: rowDirection },
-        style,
-      ]}
-    >
+    <Row style={[styles.section, compact && styles.sectionCompact, style]}>
       {icon && (
-        <View style={[styles.sectionIcon, { backgroundColor: `${accent}1F` }]}>
+        <View style={[styles.sectionIcon, { backgroundColor: tint(accent) }]}>
           <Icon name={icon} size={15} color={accent} />
         </View>
       )}
@@ -52,19 +45,18 @@ export function FSection({ title, hint, icon, style, compact, accent = F_ACCENT 
         </AppText>
         {hint ? <AppText style={styles.sectionHint}>{hint}</AppText> : null}
       </View>
-    </View>
+    </Row>
   );
 }
 
 export function FPill({ label, color = F_ACCENT }: { label: string; color?: HexColor }) {
-  const { rowDirection } = useNavigationDirection();
   // The outer row keeps the pill at the reading start of a column and as wide as its text.
   return (
-    <View style={[styles.pillRow, { flexDirection: rowDirection }]}>
+    <Row style={styles.pillRow}>
       <View style={[styles.pill, { backgroundColor: `${color}22`, borderColor: `${color}55` }]}>
         <AppText style={[styles.pillText, { color }]}>{label}</AppText>
       </View>
-    </View>
+    </Row>
   );
 }
 
@@ -103,16 +95,15 @@ interface FProgressBarProps {
 }
 
 export function FProgressBar({ percent, color = F_ACCENT }: FProgressBarProps) {
-  const { rowDirection } = useNavigationDirection();
   const now = Math.min(100, Math.max(0, Number(percent) || 0));
   return (
-    <View
+    <Row
       accessibilityRole="progressbar"
       accessibilityValue={{ min: 0, max: 100, now: Math.round(now) }}
-      style={[styles.track, { flexDirection: rowDirection }]}
+      style={styles.track}
     >
       <View style={[styles.bar, { width: `${now}%`, backgroundColor: color }]} />
-    </View>
+    </Row>
   );
 }
 
@@ -136,7 +127,7 @@ export function FEmpty({
 }: FEmptyProps) {
   return (
     <View style={styles.empty}>
-      <View style={[styles.emptyIcon, { backgroundColor: `${accent}1F` }]}>
+      <View style={[styles.emptyIcon, { backgroundColor: tint(accent) }]}>
         <Icon name={icon} size={22} color={accent} />
       </View>
       <AppText style={styles.emptyLabel}>{label}</AppText>
@@ -209,13 +200,12 @@ export function FTimeline<Stage extends string>({
   currentIndex,
   labelFor,
 }: FTimelineProps<Stage>) {
-  const { rowDirection } = useNavigationDirection();
   return (
     <View>
       {stages.map((stage, index) => {
         const state = index < currentIndex ? 'done' : index === currentIndex ? 'current' : 'open';
         return (
-          <View key={stage} style={[styles.stage, { flexDirection: rowDirection }]}>
+          <Row key={stage} style={styles.stage}>
             <View style={styles.rail}>
               <View style={[styles.dot, DOT_STYLES[state]]}>
                 {state === 'done' && <Icon name="checkmark" size={12} color={WHITE} />}
@@ -227,7 +217,7 @@ export function FTimeline<Stage extends string>({
             <AppText style={[styles.stageText, STAGE_TEXT_STYLES[state]]}>
               {labelFor(stage)}
             </AppText>
-          </View>
+          </Row>
         );
       })}
     </View>
@@ -257,7 +247,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.borderLight,
   },
-  section: { alignItems: 'center', gap: 10, marginTop: 20, marginBottom: 10 },
+  section: { gap: 10, marginTop: 20, marginBottom: 10 },
   sectionCompact: { marginTop: 0, marginBottom: 12 },
   sectionIcon: {
     width: 28,
@@ -268,7 +258,7 @@ const styles = StyleSheet.create({
   },
   sectionTitle: { ...typography.headline, fontWeight: '700', color: colors.label },
   sectionHint: { ...typography.caption1, color: colors.tertiaryLabel, lineHeight: 18 },
-  pillRow: { alignItems: 'center', maxWidth: '100%' },
+  pillRow: { maxWidth: '100%' },
   pill: {
     flexShrink: 1,
     borderRadius: 999,
@@ -295,7 +285,13 @@ const styles = StyleSheet.create({
   },
   statValue: { fontSize: 22, fontWeight: '800' },
   statLabel: { ...typography.caption1, color: colors.secondaryLabel },
-  track: { height: 7, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.fill },
+  track: {
+    alignItems: 'stretch',
+    height: 7,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: colors.fill,
+  },
   bar: { height: 7, borderRadius: 4 },
   empty: { alignItems: 'center', gap: spacing.sm, padding: spacing.lg },
   emptyIcon: {
@@ -307,13 +303,11 @@ const styles = StyleSheet.create({
   },
   emptyLabel: {
     ...typography.subhead,
-    lineHeight: 24,
     color: colors.secondaryLabel,
     textAlign: 'center',
   },
   emptyHint: {
     ...typography.footnote,
-    lineHeight: 21,
     color: colors.tertiaryLabel,
     textAlign: 'center',
   },
@@ -354,7 +348,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.22)',
   },
-  stage: { gap: spacing.sm },
+  stage: { alignItems: 'stretch', gap: spacing.sm },
   rail: { width: 20, alignItems: 'center' },
   dot: {
     width: 20,

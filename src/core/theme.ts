@@ -35,6 +35,12 @@ export const tint = (color: string) => `${color}1F`;
 /** The border around such a fill. */
 export const tintBorder = (color: string) => `${color}40`;
 
+/** Both, for a box with a border. */
+export const tinted = (color: string) => ({
+  backgroundColor: tint(color),
+  borderColor: tintBorder(color),
+});
+
 export const fontFamily = 'System';
 export const fontFamilyMedium = 'System';
 export const fontFamilyBold = 'System';

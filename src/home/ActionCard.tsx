@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import type { NavigationDirection } from '../core/direction';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, tintBorder, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { HomeModuleItem } from './catalogue';
 
@@ -40,7 +40,7 @@ export const ActionCard = memo(function ActionCard({
           style={[
             styles.icon,
             primary && styles.primaryIcon,
-            { backgroundColor: `${item.color}26` },
+            { backgroundColor: tint(item.color) },
           ]}
         >
           <Icon name={item.icon} size={primary ? 28 : 22} color={item.color} />
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   primary: {
     // Room for two live lines: the cards below stay in place when the second comes.
     minHeight: 142,
-    borderColor: `${colors.systemGreen}4D`,
+    borderColor: tintBorder(colors.systemGreen),
     backgroundColor: '#0F2A2A',
   },
   pressed: { opacity: 0.75 },
@@ -103,10 +103,10 @@ const styles = StyleSheet.create({
   },
   primaryIcon: { width: 54, height: 54, borderRadius: 18 },
   texts: { flex: 1 },
-  title: { ...typography.title3, lineHeight: 32, fontWeight: '700' },
+  title: { ...typography.title3, fontWeight: '700' },
   roomLeft: { paddingLeft: 26 },
   roomRight: { paddingRight: 26 },
-  desc: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
-  detail: { ...typography.subhead, lineHeight: 22, fontWeight: '600' },
+  desc: { ...typography.footnote, color: colors.secondaryLabel },
+  detail: { ...typography.subhead, fontWeight: '600' },
   chevron: { position: 'absolute', top: spacing.md },
 });

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
-import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { colors, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
@@ -14,10 +14,9 @@ interface HomeHeroProps {
 
 export const HomeHero = memo(function HomeHero({ line, onOpenSettings }: HomeHeroProps) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
     <View>
-      <View style={[styles.top, { flexDirection: rowDirection }]}>
+      <Row style={styles.top}>
         <View style={styles.brand}>
           <AppText style={styles.name}>Velm</AppText>
           <AppText style={styles.kicker}>{t('home.heroKicker')}</AppText>
@@ -29,7 +28,7 @@ export const HomeHero = memo(function HomeHero({ line, onOpenSettings }: HomeHer
         >
           <Icon name="person-outline" size={22} color={colors.label} />
         </Pressable>
-      </View>
+      </Row>
       <AppText accessibilityRole="header" style={styles.title}>
         {t('home.heroTitle')}
       </AppText>
@@ -39,10 +38,10 @@ export const HomeHero = memo(function HomeHero({ line, onOpenSettings }: HomeHer
 });
 
 const styles = StyleSheet.create({
-  top: { alignItems: 'center', gap: 12 },
+  top: { gap: 12 },
   brand: { flex: 1 },
   name: { fontSize: 26, lineHeight: 32, fontWeight: '800', color: colors.systemGreen },
-  kicker: { ...typography.caption1, lineHeight: 18, color: colors.tertiaryLabel },
+  kicker: { ...typography.caption1, color: colors.tertiaryLabel },
   profile: {
     width: 46,
     height: 46,
@@ -54,6 +53,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   pressed: { opacity: 0.7 },
-  title: { ...typography.title2, lineHeight: 34, marginTop: 14 },
-  line: { ...typography.subhead, lineHeight: 23, color: colors.secondaryLabel },
+  title: { ...typography.title2, marginTop: 14 },
+  line: { ...typography.subhead, color: colors.secondaryLabel },
 });

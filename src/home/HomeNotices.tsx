@@ -1,27 +1,26 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
-import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { SoftBanner } from '../core/SoftBanner';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tinted, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { TrackingNotice } from './trackingStatus';
 
 export function LoadErrorBanner({ onRetry, onClose }: { onRetry(): void; onClose(): void }) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View accessibilityRole="alert" style={[styles.notice, tint(colors.systemRed)]}>
-      <View style={[styles.line, { flexDirection: rowDirection }]}>
+    <View accessibilityRole="alert" style={[styles.notice, tinted(colors.systemRed)]}>
+      <Row style={styles.line}>
         <Icon name="cloud-offline-outline" size={20} color={colors.systemRed} />
         <AppText style={styles.text}>{t('home.loadError')}</AppText>
-      </View>
-      <View style={[styles.actions, { flexDirection: rowDirection }]}>
+      </Row>
+      <Row style={styles.actions}>
         <NoticeButton label={t('common.retry')} color={colors.label} onPress={onRetry} />
         <NoticeButton label={t('common.close')} color={colors.secondaryLabel} onPress={onClose} />
-      </View>
+      </Row>
     </View>
   );
 }
@@ -58,9 +57,8 @@ export function PartialDataNotice() {
 /** Tells whether and why the phone's location is recorded. */
 export const TrackingBanner = memo(function TrackingBanner({ notice }: { notice: TrackingNotice }) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View style={[styles.notice, styles.line, tint(notice.color), { flexDirection: rowDirection }]}>
+    <Row style={[styles.notice, styles.line, tinted(notice.color)]}>
       <Icon name={notice.icon} size={20} color={notice.color} />
       <View style={styles.grow}>
         <AppText style={[styles.title, { color: notice.color }]}>{t(notice.titleKey)}</AppText>
@@ -71,27 +69,24 @@ export const TrackingBanner = memo(function TrackingBanner({ notice }: { notice:
           </AppText>
         )}
       </View>
-    </View>
+    </Row>
   );
 });
-
-const tint = (color: string) => ({ backgroundColor: `${color}17`, borderColor: `${color}40` });
 
 const styles = StyleSheet.create({
   notice: { padding: 14, borderRadius: 16, borderWidth: 1 },
   line: { alignItems: 'flex-start', gap: 10 },
   grow: { flex: 1 },
-  text: { ...typography.footnote, flex: 1, lineHeight: 21 },
-  title: { ...typography.footnote, lineHeight: 21, fontWeight: '700' },
-  body: { ...typography.caption1, lineHeight: 19, color: colors.secondaryLabel },
+  text: { ...typography.footnote, flex: 1 },
+  title: { ...typography.footnote, fontWeight: '700' },
+  body: { ...typography.caption1, color: colors.secondaryLabel },
   warning: {
     ...typography.caption1,
-    lineHeight: 20,
     marginTop: 4,
     fontWeight: '700',
     color: colors.systemRed,
   },
-  actions: { gap: 8, marginTop: 8 },
+  actions: { alignItems: 'stretch', gap: 8, marginTop: 8 },
   action: {
     minHeight: spacing.minTouchTarget,
     minWidth: 88,

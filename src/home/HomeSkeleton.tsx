@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../core/i18n';
+import { Row } from '../core/Row';
 import { colors } from '../core/theme';
 
 /** Stands for the dashboard until its first data come. */
@@ -11,10 +12,10 @@ export function HomeSkeleton({ rowDirection = 'row' }: { rowDirection?: 'row' | 
     { alignSelf: rowDirection === 'row' ? 'flex-start' : 'flex-end' } as const,
   ];
   const pair = (
-    <View style={[styles.pair, { flexDirection: rowDirection }]}>
+    <Row style={styles.pair}>
       <View style={[styles.block, styles.half]} />
       <View style={[styles.block, styles.half]} />
-    </View>
+    </Row>
   );
   return (
     <View
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
   column: { gap: 14 },
   block: { borderRadius: 20, backgroundColor: colors.card, opacity: 0.7 },
   bar: { height: 18, borderRadius: 9 },
-  pair: { gap: 12 },
+  pair: { alignItems: 'stretch', gap: 12 },
   half: { flex: 1, height: 84 },
   row: { height: 64 },
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon, type IconName } from '../platform/Icon';
 
 export interface LayoutRowActions {
@@ -38,7 +38,7 @@ export const LayoutRow = memo(function LayoutRow({
   const row = { flexDirection: rowDirection };
   return (
     <View style={[styles.row, row, !isFirst && styles.divided, hidden && styles.hidden]}>
-      <View style={[styles.icon, { backgroundColor: `${color}1F` }]}>
+      <View style={[styles.icon, { backgroundColor: tint(color) }]}>
         <Icon name={icon} size={18} color={color} />
       </View>
       <AppText numberOfLines={2} style={styles.label}>
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   // Leaves the longest word whole beside three buttons on the narrowest phone.
-  label: { ...typography.subhead, flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '600' },
+  label: { ...typography.subhead, flex: 1, fontSize: 14, fontWeight: '600' },
   button: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
@@ -16,7 +17,7 @@ interface TodayCardProps {
 /** What needs the employee today. */
 export function TodayCard({ tasks: { items, unknown }, onPress }: TodayCardProps) {
   const { t } = useTranslation();
-  const { rowDirection, navChevronName } = useNavigationDirection();
+  const { navChevronName } = useNavigationDirection();
   if (items.length === 0 && unknown === 'awaited') return null;
   return (
     <RowCard style={styles.card}>
@@ -27,7 +28,7 @@ export function TodayCard({ tasks: { items, unknown }, onPress }: TodayCardProps
         <AppText style={styles.subtitle}>{t('home.todaySubtitle')}</AppText>
       </View>
       {items.length === 0 ? (
-        <View style={[styles.row, styles.empty, { flexDirection: rowDirection }]}>
+        <Row style={[styles.row, styles.empty]}>
           {unknown ? (
             <Icon name="cloud-offline-outline" size={22} color={colors.systemOrange} />
           ) : (
@@ -36,7 +37,7 @@ export function TodayCard({ tasks: { items, unknown }, onPress }: TodayCardProps
           <AppText style={styles.text}>
             {t(unknown ? 'home.todayUnread' : 'home.todayEmpty')}
           </AppText>
-        </View>
+        </Row>
       ) : (
         items.map((item, index) => (
           <IconRow
@@ -62,9 +63,9 @@ export function TodayCard({ tasks: { items, unknown }, onPress }: TodayCardProps
 const styles = StyleSheet.create({
   card: { paddingBottom: 6 },
   heading: { paddingHorizontal: spacing.md, paddingTop: 14, paddingBottom: 6 },
-  title: { ...typography.headline, lineHeight: 26, fontWeight: '700' },
-  subtitle: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  title: { ...typography.headline, fontWeight: '700' },
+  subtitle: { ...typography.footnote, color: colors.secondaryLabel },
   row: { gap: spacing.sm, minHeight: 52, paddingVertical: 8 },
-  empty: { alignItems: 'center', paddingHorizontal: spacing.md },
-  text: { ...typography.subhead, flex: 1, lineHeight: 22 },
+  empty: { paddingHorizontal: spacing.md },
+  text: { ...typography.subhead, flex: 1 },
 });

@@ -57,13 +57,13 @@ const styles = StyleSheet.create({
   row: { minHeight: 68 },
   texts: { flex: 1 },
   heading: { alignItems: 'center', flexWrap: 'wrap', columnGap: 8 },
-  label: { ...typography.callout, lineHeight: 25, fontWeight: '600' },
-  hint: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  label: { ...typography.callout, fontWeight: '600' },
+  hint: { ...typography.footnote, color: colors.secondaryLabel },
   chip: {
     paddingHorizontal: 8,
     paddingVertical: 1,
     borderRadius: 999,
     backgroundColor: colors.fill,
   },
-  chipText: { ...typography.caption2, lineHeight: 17, color: colors.secondaryLabel },
+  chipText: { ...typography.caption2, color: colors.secondaryLabel },
 });

@@ -3,7 +3,7 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
 import { useTranslation } from '../core/i18n';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { PairingRequest } from './pairing';
 
@@ -51,16 +51,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: spacing.xs,
     borderRadius: 24,
-    backgroundColor: `${colors.systemBlue}1F`,
+    backgroundColor: tint(colors.systemBlue),
   },
-  title: { ...typography.headline, lineHeight: 30, textAlign: 'center' },
-  device: { ...typography.callout, lineHeight: 26, textAlign: 'center' },
+  title: { ...typography.headline, textAlign: 'center' },
+  device: { ...typography.callout, textAlign: 'center' },
   code: {
     ...typography.callout,
-    lineHeight: 26,
     color: colors.secondaryLabel,
     textAlign: 'center',
   },
-  error: { ...typography.subhead, lineHeight: 24, color: colors.systemRed, textAlign: 'center' },
+  error: { ...typography.subhead, color: colors.systemRed, textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: 4, marginTop: spacing.sm },
 });

@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { tabA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
-import { useNavigationDirection } from '../core/direction';
 import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
@@ -92,9 +92,8 @@ interface ModeTabsProps {
 
 function ModeTabs({ mode, onChange }: ModeTabsProps) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View accessibilityRole="tablist" style={[styles.tabs, { flexDirection: rowDirection }]}>
+    <Row accessibilityRole="tablist" style={styles.tabs}>
       {TABS.map((tab) => {
         const selected = tab.mode === mode;
         return (
@@ -110,13 +109,14 @@ function ModeTabs({ mode, onChange }: ModeTabsProps) {
           </Pressable>
         );
       })}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md },
   tabs: {
+    alignItems: 'stretch',
     gap: 4,
     marginTop: spacing.md,
     padding: 4,
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   tabText: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
   chosenText: { fontWeight: '700', color: colors.label },
   code: { ...typography.title3, letterSpacing: 3, textAlign: 'center' },
-  error: { ...typography.subhead, lineHeight: 24, color: colors.systemRed },
+  error: { ...typography.subhead, color: colors.systemRed },
 });
 
 export default DesktopPairingScreen;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { useTranslation } from '../core/i18n';
-import { colors, typography } from '../core/theme';
+import { colors, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { GateFrame } from './GateFrame';
 
@@ -39,12 +39,11 @@ const styles = StyleSheet.create({
     borderRadius: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: `${colors.systemOrange}1F`,
+    backgroundColor: tint(colors.systemOrange),
   },
-  title: { ...typography.title2, lineHeight: 34, textAlign: 'center' },
+  title: { ...typography.title2, textAlign: 'center' },
   message: {
     ...typography.callout,
-    lineHeight: 28,
     textAlign: 'center',
     color: colors.secondaryLabel,
     marginBottom: 12,

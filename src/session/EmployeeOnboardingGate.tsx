@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { startAttendanceTracking } from '../attendance/trackingController';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
-import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { onAppReturn } from '../platform/appState';
 import { onSystemBack } from '../platform/backButton';
 import { Icon, type IconName } from '../platform/Icon';
@@ -177,17 +177,16 @@ function useSetupStatus(onReady: () => void) {
 }
 
 function Progress({ done, total }: { done: number; total: number }) {
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View
+    <Row
       accessibilityRole="progressbar"
       accessibilityValue={{ min: 0, max: total, now: done }}
-      style={[styles.progress, { flexDirection: rowDirection }]}
+      style={styles.progress}
     >
       {Array.from({ length: total }, (_, index) => (
         <View key={index} style={[styles.segment, index < done && styles.segmentDone]} />
       ))}
-    </View>
+    </Row>
   );
 }
 
@@ -199,22 +198,21 @@ interface StepCardProps {
 }
 
 function StepCard({ icon, title, description, hint }: StepCardProps) {
-  const { rowDirection } = useNavigationDirection();
   return (
     <GateCard>
-      <View style={[styles.row, { flexDirection: rowDirection }]}>
+      <Row style={styles.row}>
         <View style={styles.stepIcon}>
           <Icon name={icon} size={26} color={colors.systemGreen} />
         </View>
         <AppText style={styles.stepTitle} accessibilityRole="header">
           {title}
         </AppText>
-      </View>
+      </Row>
       <AppText style={styles.description}>{description}</AppText>
-      <View style={[styles.hint, { flexDirection: rowDirection }]}>
+      <Row style={styles.hint}>
         <Icon name="information-circle" size={20} color={colors.systemBlue} />
         <AppText style={styles.hintText}>{hint}</AppText>
-      </View>
+      </Row>
     </GateCard>
   );
 }
@@ -230,38 +228,38 @@ function ErrorBox({ title, text }: { title: string; text: string }) {
 
 const styles = StyleSheet.create({
   intro: { gap: 6 },
-  title: { ...typography.title2, lineHeight: 34 },
-  subtitle: { ...typography.subhead, lineHeight: 25, color: colors.secondaryLabel },
+  title: { ...typography.title2 },
+  subtitle: { ...typography.subhead, color: colors.secondaryLabel },
   centred: { alignItems: 'center', paddingVertical: 40 },
   centredText: { textAlign: 'center', lineHeight: 28 },
-  progress: { gap: 6 },
+  progress: { alignItems: 'stretch', gap: 6 },
   segment: { flex: 1, height: 5, borderRadius: 3, backgroundColor: colors.fill },
   segmentDone: { backgroundColor: colors.systemGreen },
-  row: { alignItems: 'center', gap: spacing.sm },
+  row: { gap: spacing.sm },
   stepIcon: {
     width: 52,
     height: 52,
     borderRadius: 18,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: `${colors.systemGreen}1F`,
+    backgroundColor: tint(colors.systemGreen),
   },
-  stepTitle: { ...typography.headline, fontWeight: '700', flex: 1, lineHeight: 30 },
-  description: { ...typography.callout, lineHeight: 27 },
+  stepTitle: { ...typography.headline, fontWeight: '700', flex: 1 },
+  description: { ...typography.callout },
   hint: {
     alignItems: 'flex-start',
     gap: spacing.xs,
     padding: spacing.sm,
     borderRadius: 14,
-    backgroundColor: `${colors.systemBlue}14`,
+    backgroundColor: tint(colors.systemBlue),
   },
-  hintText: { ...typography.subhead, flex: 1, lineHeight: 24, color: colors.secondaryLabel },
+  hintText: { ...typography.subhead, flex: 1, color: colors.secondaryLabel },
   error: {
     gap: 2,
     padding: spacing.md,
     borderRadius: 16,
-    backgroundColor: `${colors.systemRed}1A`,
+    backgroundColor: tint(colors.systemRed),
   },
-  errorTitle: { ...typography.subhead, lineHeight: 24, fontWeight: '700', color: colors.systemRed },
-  errorText: { ...typography.subhead, lineHeight: 24 },
+  errorTitle: { ...typography.subhead, fontWeight: '700', color: colors.systemRed },
+  errorText: { ...typography.subhead },
 });

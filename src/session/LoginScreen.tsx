@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { api } from '../gateway/api';
 import { Icon } from '../platform/Icon';
 import { GateCard, GateFrame } from './GateFrame';
@@ -157,17 +158,16 @@ function Brand() {
 }
 
 function Notice({ error, info }: { error: string; info: string }) {
-  const { rowDirection } = useNavigationDirection();
   const text = error || info;
   const color = error ? colors.systemRed : colors.systemGreen;
   // The region is there while empty too, or a screen reader would not hear it change.
   return (
     <View accessibilityLiveRegion="polite">
       {text ? (
-        <View style={[styles.notice, { flexDirection: rowDirection }]}>
+        <Row style={styles.notice}>
           <Icon name={error ? 'alert-circle' : 'checkmark-circle'} size={20} color={color} />
           <AppText style={[styles.noticeText, { color }]}>{text}</AppText>
-        </View>
+        </Row>
       ) : null}
     </View>
   );
@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: `${colors.systemGreen}1F`,
+    backgroundColor: tint(colors.systemGreen),
   },
   wordmark: {
     ...typography.caption1,
@@ -227,14 +227,14 @@ const styles = StyleSheet.create({
     marginRight: -4,
     color: colors.systemGreen,
   },
-  title: { ...typography.title2, lineHeight: 34 },
-  subtitle: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
-  eyebrow: { ...typography.footnote, lineHeight: 20, color: colors.tertiaryLabel },
-  heading: { ...typography.title2, lineHeight: 34 },
-  notice: { gap: 6, marginTop: spacing.xs },
-  noticeText: { ...typography.footnote, flex: 1, lineHeight: 20 },
+  title: { ...typography.title2 },
+  subtitle: { ...typography.subhead, color: colors.secondaryLabel },
+  eyebrow: { ...typography.footnote, color: colors.tertiaryLabel },
+  heading: { ...typography.title2 },
+  notice: { alignItems: 'stretch', gap: 6, marginTop: spacing.xs },
+  noticeText: { ...typography.footnote, flex: 1 },
   field: { gap: 6 },
-  label: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  label: { ...typography.subhead, color: colors.secondaryLabel },
   input: {
     ...typography.title3,
     fontWeight: '400',

@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
   version: {
     ...typography.subhead,
     padding: spacing.cellPaddingHorizontal,
-    lineHeight: 24,
     color: colors.secondaryLabel,
   },
   offer: {
@@ -69,11 +68,10 @@ const styles = StyleSheet.create({
     borderTopColor: colors.separator,
     backgroundColor: colors.cardElevated,
   },
-  title: { ...typography.headline, lineHeight: 28 },
+  title: { ...typography.headline },
   message: {
     ...typography.subhead,
     marginBottom: spacing.xs,
-    lineHeight: 25,
     color: colors.secondaryLabel,
   },
 });

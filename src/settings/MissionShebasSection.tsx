@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
-import { useNavigationDirection } from '../core/direction';
 import { FormField } from '../core/FormField';
 import { FormFocusProvider } from '../core/formFocus';
 import type { ShebaEntry } from '../core/iban';
@@ -77,9 +77,8 @@ interface ShebaRowProps {
 
 function ShebaRow({ entry: { label, value }, disabled, onRemove }: ShebaRowProps) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View style={[styles.row, { flexDirection: rowDirection }]}>
+    <Row style={styles.row}>
       <View style={styles.texts}>
         {label ? <AppText style={styles.label}>{label}</AppText> : null}
         <AppText style={styles.value}>{value}</AppText>
@@ -92,7 +91,7 @@ function ShebaRow({ entry: { label, value }, disabled, onRemove }: ShebaRowProps
       >
         <Icon name="trash-outline" size={20} color={colors.systemRed} />
       </Pressable>
-    </View>
+    </Row>
   );
 }
 
@@ -101,12 +100,10 @@ const styles = StyleSheet.create({
     ...typography.subhead,
     paddingTop: spacing.cellPaddingHorizontal,
     paddingHorizontal: spacing.cellPaddingHorizontal,
-    lineHeight: 24,
     color: colors.secondaryLabel,
   },
   row: {
     minHeight: 60,
-    alignItems: 'center',
     gap: spacing.xs,
     paddingHorizontal: spacing.cellPaddingHorizontal,
     paddingVertical: 8,
@@ -114,9 +111,9 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.separator,
   },
   texts: { flex: 1 },
-  label: { ...typography.subhead, lineHeight: 24, fontWeight: '600' },
+  label: { ...typography.subhead, fontWeight: '600' },
   // All 26 characters on one line of a narrow phone.
-  value: { ...typography.subhead, fontSize: 14, lineHeight: 24, color: colors.secondaryLabel },
+  value: { ...typography.subhead, fontSize: 14, color: colors.secondaryLabel },
   remove: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,

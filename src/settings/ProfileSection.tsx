@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
-import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { useAuth } from '../session/AuthProvider';
 import { profileFields, profileName } from './profile';
@@ -11,15 +11,14 @@ import { SettingsSection } from './SettingsSection';
 export function ProfileSection() {
   const { t, i18n } = useTranslation();
   const { user } = useAuth();
-  const { rowDirection } = useNavigationDirection();
   return (
     <SettingsSection title={t('settings.profileTitle')}>
-      <View style={[styles.person, { flexDirection: rowDirection }]}>
+      <Row style={styles.person}>
         <View style={styles.avatar}>
           <Icon name="person" size={26} color={colors.systemGreen} />
         </View>
         <AppText style={styles.name}>{profileName(user, t)}</AppText>
-      </View>
+      </Row>
       {profileFields(user, t, i18n.tValue).map((field) => (
         <ProfileField key={field.label} {...field} />
       ))}
@@ -28,28 +27,27 @@ export function ProfileSection() {
 }
 
 function ProfileField({ label, value }: { label: string; value: string }) {
-  const { rowDirection } = useNavigationDirection();
   return (
-    <View accessible style={[styles.field, { flexDirection: rowDirection }]}>
+    <Row accessible style={styles.field}>
       <AppText style={styles.label}>{label}</AppText>
       <AppText numberOfLines={3} style={styles.value}>
         {value}
       </AppText>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  person: { alignItems: 'center', gap: 14, padding: spacing.cellPaddingHorizontal },
+  person: { gap: 14, padding: spacing.cellPaddingHorizontal },
   avatar: {
     width: 54,
     height: 54,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: `${colors.systemGreen}1F`,
+    backgroundColor: tint(colors.systemGreen),
   },
-  name: { ...typography.title3, flex: 1, lineHeight: 32 },
+  name: { ...typography.title3, flex: 1 },
   field: {
     alignItems: 'baseline',
     gap: 6,
@@ -58,6 +56,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.separator,
   },
-  label: { ...typography.subhead, width: 80, lineHeight: 24, color: colors.secondaryLabel },
-  value: { ...typography.subhead, flex: 1, lineHeight: 24 },
+  label: { ...typography.subhead, width: 80, color: colors.secondaryLabel },
+  value: { ...typography.subhead, flex: 1 },
 });

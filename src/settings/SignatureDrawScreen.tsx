@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
   hint: {
     ...typography.subhead,
     marginTop: spacing.sm,
-    lineHeight: 24,
     color: colors.secondaryLabel,
   },
   card: { gap: spacing.sm, padding: spacing.sm },
@@ -93,7 +92,6 @@ const styles = StyleSheet.create({
   name: { ...typography.headline, textAlign: 'center' },
   nameHint: {
     ...typography.footnote,
-    lineHeight: 20,
     color: colors.secondaryLabel,
     textAlign: 'center',
   },

@@ -78,7 +78,6 @@ const styles = StyleSheet.create({
   image: { width: '100%', height: 110, borderRadius: 14, backgroundColor: '#fff' },
   name: {
     ...typography.subhead,
-    lineHeight: 24,
     color: colors.secondaryLabel,
     textAlign: 'center',
   },

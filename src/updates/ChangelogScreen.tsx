@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty, FPill } from '../core/cards';
-import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { ScreenLead } from '../core/ScreenLead';
 import { ScreenStickyHeader } from '../core/ScreenScrollLayout';
@@ -73,12 +73,11 @@ function usePublishedChangelog(): OtaChangelogEntry[] {
 
 function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent: boolean }) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   const { kind, version, items } = entry;
   const isQuick = kind === 'ota';
   return (
     <FCard style={[styles.card, isCurrent && styles.currentCard]}>
-      <View style={[styles.heading, { flexDirection: rowDirection }]}>
+      <Row style={styles.heading}>
         <AppText accessibilityRole="header" style={styles.title}>
           {t(isQuick ? 'settings.changelogOtaVersion' : 'settings.changelogVersion', { version })}
         </AppText>
@@ -89,7 +88,7 @@ function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent:
           label={t(isQuick ? 'settings.changelogKindOta' : 'settings.changelogKindApk')}
           color={isQuick ? colors.systemGreen : colors.tertiaryLabel}
         />
-      </View>
+      </Row>
       {items.map((line, index) => (
         <AppText key={index} style={styles.line}>{`• ${line}`}</AppText>
       ))}
@@ -101,7 +100,7 @@ const styles = StyleSheet.create({
   list: { padding: spacing.screenPadding, gap: spacing.sm },
   card: { gap: 6 },
   currentCard: { backgroundColor: colors.cardElevated },
-  heading: { alignItems: 'center', gap: spacing.xs, marginBottom: 2 },
+  heading: { gap: spacing.xs, marginBottom: 2 },
   title: { ...typography.headline, flex: 1 },
-  line: { ...typography.subhead, lineHeight: 24, color: colors.secondaryLabel },
+  line: { ...typography.subhead, color: colors.secondaryLabel },
 });

@@ -2,11 +2,12 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../core/a11y';
+import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
-import { colors, spacing, typography } from '../core/theme';
+import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { setBannerRoom } from './BannerRoom';
 import { createUpdateGate } from './updateGate';
@@ -19,7 +20,7 @@ export function UpdateBanner() {
   const [gate] = useState(createUpdateGate);
   const view = useSyncExternalStore(gate.subscribe, gate.getView);
   const { t } = useTranslation();
-  const { isRtl, rowDirection } = useNavigationDirection();
+  const { isRtl } = useNavigationDirection();
   const { bottom } = useSafeAreaInsets();
   const typing = useKeyboardShown();
   useEffect(() => gate.start(), [gate]);
@@ -41,7 +42,7 @@ export function UpdateBanner() {
       style={[styles.card, { bottom: lift }]}
       onLayout={({ nativeEvent }) => setBannerRoom(nativeEvent.layout.height + lift)}
     >
-      <View style={[styles.row, { flexDirection: rowDirection }]}>
+      <Row style={styles.row}>
         <View style={styles.mark}>
           {state === 'downloading' ? (
             <ActivityIndicator color={colors.systemGreen} />
@@ -68,9 +69,9 @@ export function UpdateBanner() {
             <Icon name="close" size={20} color={colors.secondaryLabel} />
           </Pressable>
         )}
-      </View>
+      </Row>
       {state === 'downloading' ? null : (
-        <View style={[styles.buttons, { flexDirection: rowDirection }]}>
+        <Row style={styles.buttons}>
           <View style={styles.mainButton}>
             {state === 'need_permission' ? (
               <Button label={t('settings.openInstallSettings')} onPress={gate.openSettings} />
@@ -82,7 +83,7 @@ export function UpdateBanner() {
             )}
           </View>
           <Button kind="plain" label={t('settings.autoUpdateLater')} onPress={gate.decline} />
-        </View>
+        </Row>
       )}
     </View>
   );
@@ -121,11 +122,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 14,
-    backgroundColor: `${colors.systemGreen}1F`,
+    backgroundColor: tint(colors.systemGreen),
   },
   texts: { flex: 1, gap: 2 },
-  title: { ...typography.subhead, fontWeight: '600', lineHeight: 22 },
-  body: { ...typography.footnote, lineHeight: 20, color: colors.secondaryLabel },
+  title: { ...typography.subhead, fontWeight: '600' },
+  body: { ...typography.footnote, color: colors.secondaryLabel },
   close: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,
@@ -133,6 +134,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  buttons: { alignItems: 'center', gap: spacing.xs },
+  buttons: { gap: spacing.xs },
   mainButton: { flex: 1 },
 });

@@ -3,10 +3,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PaperSize } from '../../platform/documentShare';
 import { WebView } from '../../platform/webView';
+import { Row } from '../Row';
 import { AppText } from '../AppText';
 import { Button } from '../Button';
 import { Chip } from '../Chip';
-import { useNavigationDirection } from '../direction';
 import { useTranslation } from '../i18n';
 import { ScreenLead } from '../ScreenLead';
 import { ScreenStickyHeader } from '../ScreenScrollLayout';
@@ -29,7 +29,6 @@ export function PrintScreen(props: PrintScreenProps) {
 
 function Preview({ kind, id }: PrintScreenProps) {
   const { t } = useTranslation();
-  const { rowDirection } = useNavigationDirection();
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const { page, loading, busy, error, choosePaper, handOver, fail } = usePrintFlow(kind, id);
@@ -64,7 +63,7 @@ function Preview({ kind, id }: PrintScreenProps) {
       </ScreenStickyHeader>
       <View style={[styles.body, { paddingBottom: bottom + spacing.md }]}>
         {kind.onlyA4 ? null : (
-          <View style={[styles.row, { flexDirection: rowDirection }]}>
+          <Row style={styles.row}>
             <AppText style={styles.paperLabel}>{t('correspondence.printPageSize')}</AppText>
             {PAPERS.map((paper) => (
               <Chip
@@ -76,7 +75,7 @@ function Preview({ kind, id }: PrintScreenProps) {
                 onPress={() => choosePaper(paper)}
               />
             ))}
-          </View>
+          </Row>
         )}
         <View style={styles.preview}>
           <WebView
@@ -92,7 +91,7 @@ function Preview({ kind, id }: PrintScreenProps) {
             </View>
           ) : null}
         </View>
-        <View style={[styles.row, { flexDirection: rowDirection }]}>
+        <Row style={styles.row}>
           <Button {...leave} kind="plain" disabled={busy} />
           <View style={styles.action}>
             <Button
@@ -113,7 +112,7 @@ function Preview({ kind, id }: PrintScreenProps) {
               onPress={() => void handOver(sharePdf)}
             />
           </View>
-        </View>
+        </Row>
       </View>
     </View>
   );
@@ -127,7 +126,7 @@ const styles = StyleSheet.create({
     padding: spacing.lg,
     backgroundColor: colors.background,
   },
-  noticeText: { ...typography.callout, lineHeight: 26, textAlign: 'center' },
+  noticeText: { ...typography.callout, textAlign: 'center' },
   error: { color: colors.systemRed },
   screen: { flex: 1, backgroundColor: colors.background },
   body: {
@@ -137,7 +136,7 @@ const styles = StyleSheet.create({
     paddingTop: spacing.sm,
   },
   row: { alignItems: 'center', gap: spacing.xs },
-  paperLabel: { ...typography.subhead, flex: 1, lineHeight: 24, color: colors.secondaryLabel },
+  paperLabel: { ...typography.subhead, flex: 1, color: colors.secondaryLabel },
   preview: { flex: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: '#fff' },
   page: { flex: 1, backgroundColor: '#fff' },
   veil: {

@@ -1,6 +1,7 @@
 import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
 import { useNavigationDirection } from '../../core/direction';
 import { colors } from '../../core/theme';
@@ -23,21 +24,21 @@ export const PANEL_EDGE = 12;
 export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
   const { t, enrolled, liveStatus, error, cameraError, countdown, busy, uploadProgress } = gate;
   const { bottom } = useSafeAreaInsets();
-  const { isRtl, rowDirection } = useNavigationDirection();
+  const { isRtl } = useNavigationDirection();
 
   return (
     <View
       onLayout={onLayout}
       style={[styles.panel, compact && styles.panelCompact, { bottom: bottom + PANEL_EDGE }]}
     >
-      <View style={[styles.panelHead, { flexDirection: rowDirection }]}>
+      <Row style={styles.panelHead}>
         <AppText style={styles.panelTitle} accessibilityRole="header">
           {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}
         </AppText>
         {busy && uploadProgress === 0 && (
           <ActivityIndicator size="small" color={colors.systemGreen} />
         )}
-      </View>
+      </Row>
       <AppText style={styles.small}>{t('faceVerify.hint')}</AppText>
       {liveStatus.text !== '' && (
         <AppText
@@ -58,12 +59,12 @@ export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
         </AppText>
       )}
       {countdown > 0 ? (
-        <View style={[styles.countdown, { flexDirection: rowDirection }]}>
+        <Row style={styles.countdown}>
           <AppText style={styles.countdownDigits}>{countdown}</AppText>
           <AppText style={[styles.small, styles.shrink]}>
             {t('faceVerify.countdownMessage')}
           </AppText>
-        </View>
+        </Row>
       ) : (
         <ProgressBlock progress={uploadProgress} size={gate.uploadSize} />
       )}
@@ -74,13 +75,12 @@ export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
 
 function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
   const { t, enrolled, busy, syncingExisting, showUpdateRequest, failedVerifyCount } = gate;
-  const { rowDirection } = useNavigationDirection();
   const waiting = busy || syncingExisting;
   return (
     <View style={styles.buttons}>
       {enrolled ? (
         <>
-          <View style={[styles.buttonRow, { flexDirection: rowDirection }]}>
+          <Row style={styles.buttonRow}>
             <ActionButton
               label={t('faceVerify.verifyButton')}
               onPress={gate.runVerify}
@@ -92,7 +92,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
               disabled={busy}
               secondary
             />
-          </View>
+          </Row>
           {showUpdateRequest && (
             <ActionButton
               label={t('faceVerify.requestUpdateButton')}
@@ -108,7 +108,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
           )}
         </>
       ) : (
-        <View style={[styles.buttonRow, { flexDirection: rowDirection }]}>
+        <Row style={styles.buttonRow}>
           <ActionButton
             label={t('faceVerify.requestButton')}
             onPress={gate.requestApproval}
@@ -120,7 +120,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
             disabled={waiting}
             secondary
           />
-        </View>
+        </Row>
       )}
       {gate.cameraRestricted && (
         <ActionButton

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
-import { useNavigationDirection } from '../../core/direction';
 import { kilobytes } from './enrolmentRun';
 import { styles } from './styles';
 
@@ -11,18 +11,17 @@ interface Props {
 }
 
 export function ProgressBlock({ progress, size }: Props) {
-  const { rowDirection } = useNavigationDirection();
   if (!(progress > 0 && progress < 100)) return null;
   const percent = Math.round(progress);
   return (
     <View style={styles.progress}>
-      <View
-        style={[styles.progressTrack, { flexDirection: rowDirection }]}
+      <Row
+        style={styles.progressTrack}
         accessibilityRole="progressbar"
         accessibilityValue={{ min: 0, max: 100, now: percent }}
       >
         <View style={[styles.progressFill, { width: `${progress}%` }]} />
-      </View>
+      </Row>
       <AppText style={styles.small}>
         {`${percent}% (${kilobytes(size.loaded)}KB / ${kilobytes(size.total)}KB)`}
       </AppText>

@@ -116,7 +116,7 @@ export const styles = StyleSheet.create({
   countdown: { alignItems: 'center', gap: spacing.sm },
   countdownDigits: { ...typography.largeTitle, fontSize: 32, lineHeight: 34 },
   buttons: { gap: 8, marginTop: 4 },
-  buttonRow: { gap: 8 },
+  buttonRow: { alignItems: 'stretch', gap: 8 },
 
   button: {
     flexGrow: 1,
@@ -140,6 +140,7 @@ export const styles = StyleSheet.create({
 
   progress: { gap: 4 },
   progressTrack: {
+    alignItems: 'stretch',
     height: 6,
     overflow: 'hidden',
     borderRadius: 3,
