@@ -27,6 +27,10 @@ test('a desktop is let in by its QR code, its typed code and a notification', as
   assert.equal((await requests('/face/session/clear')).length, 0);
   await button(page, 'Cancel').click();
 
+  // The desktop's screen is still in front of the camera.
+  await device(page, 'showQr', qrOf({ pairingId: elsewhere, code: 'ABCD1234' }));
+  await until(async () => !(await device(page, 'device')).shownCode, 'the camera');
+  assert.equal(await button(page, 'Approve connection').count(), 0);
   await device(page, 'showQr', 'https://example.org');
   await device(page, 'showQr', qrOf({ pairingId: scanned._id, code: scanned.code }));
   await button(page, 'Approve connection').click();

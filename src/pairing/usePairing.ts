@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
@@ -13,6 +13,10 @@ import {
 
 export type PairingMode = 'scan' | 'code';
 
+/** A code that wasn't seen for so long has left the camera's view. */
+const OUT_OF_VIEW_MS = 1500;
+const CAMERA_START_MS = 2000;
+
 const openingState = (params: MainRoutes['DesktopPairing']) => {
   const pending = requestOfRoute(params);
   const mode: PairingMode = pending && !pending.pairingId ? 'code' : 'scan';
@@ -25,6 +29,8 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
   const [state, setState] = useState(() => openingState(params));
   const [typed, setTyped] = useState('');
   const [busy, setBusy] = useState(false);
+  // The camera reports a code again and again, also one that was just answered.
+  const inView = useRef({ text: '', until: 0 });
 
   // A pressed notification may bring the next request while the screen is open.
   const opening = JSON.stringify([params?.pairingId, params?.code, params?.deviceName]);
@@ -35,10 +41,27 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
   }
 
   const scan = (text: string) => {
-    const pending = parsePairingPayload(text);
+    const answered = text === inView.current.text && Date.now() < inView.current.until;
+    inView.current = { text, until: Date.now() + OUT_OF_VIEW_MS };
+    const pending = answered ? null : parsePairingPayload(text);
     if (pending) {
       setState((before) => (before.pending ? before : { ...before, pending, error: '' }));
     }
+  };
+
+  /** For the return to the camera, which has yet to start. */
+  const passOverAnswered = () => {
+    inView.current.until = Date.now() + CAMERA_START_MS + OUT_OF_VIEW_MS;
+  };
+
+  const cancel = () => {
+    passOverAnswered();
+    setState((before) => ({ ...before, pending: null, error: '' }));
+  };
+
+  const chooseMode = (mode: PairingMode) => {
+    inView.current.text = '';
+    setState({ mode, pending: null, error: '' });
   };
 
   const submitCode = () => {
@@ -61,6 +84,7 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
       if (pairingId) await api.approveDesktopPairing(pairingId, code);
       else await api.approveDesktopPairingByCode(code);
       toastSuccess(t('desktopPairing.success'));
+      passOverAnswered();
       update({ pending: null, error: '' });
       setTyped('');
     } catch (failure) {
@@ -77,8 +101,8 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
     typed,
     busy,
     setTyped: (text: string) => setTyped(text.toUpperCase()),
-    setMode: (mode: PairingMode) => setState({ mode, pending: null, error: '' }),
-    cancel: () => setState((before) => ({ ...before, pending: null, error: '' })),
+    setMode: chooseMode,
+    cancel,
     scan,
     submitCode,
     approve,
