@@ -13,6 +13,7 @@ import {
   jalaliMonthLength,
   jalaliToGregorian,
   jalaliToIsoDate,
+  tehranMinuteOfDay,
   todayGregorianTehran,
   shiftDayKey,
 } from './dates';
@@ -124,4 +125,22 @@ test('writes the deadline clock in ASCII digits', () => {
 test('shifts a day by the calendar, also over a change of the clock', () => {
   expect(shiftDayKey('2024-02-28', 2)).toBe('2024-03-01');
   expect(shiftDayKey('2021-03-22', -1)).toBe('2021-03-21');
+});
+
+test('reads midnight on an engine that calls it 24:00', () => {
+  const { formatToParts } = Intl.DateTimeFormat.prototype;
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts').mockImplementation(function (
+    this: Intl.DateTimeFormat,
+    date,
+  ) {
+    const isMidnight = (part: Intl.DateTimeFormatPart) =>
+      part.type === 'hour' && part.value === '00';
+    return formatToParts
+      .call(this, date)
+      .map((part) => (isMidnight(part) ? { ...part, value: '24' } : part));
+  });
+  const midnight = new Date('2026-01-01T20:30:00Z');
+  expect(formatTimeTehranShort(midnight)).toBe('۰۰:۰۰');
+  expect(tehranMinuteOfDay(midnight)).toBe(0);
+  jest.restoreAllMocks();
 });

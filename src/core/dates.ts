@@ -134,7 +134,8 @@ function tehranMoment(instant: Date): TehranMoment {
   for (const { type, value } of tehranFormat.formatToParts(instant)) parts[type] = value;
   return {
     date: [Number(parts.year), Number(parts.month), Number(parts.day)],
-    clock: `${pad(Number(parts.hour))}:${pad(Number(parts.minute))}`,
+    // Some engines call midnight 24 all the same.
+    clock: `${pad(Number(parts.hour) % 24)}:${pad(Number(parts.minute))}`,
   };
 }
 

@@ -34,6 +34,16 @@ it('sends the code to a number typed with spaces, and offers another until the n
   expect(screen.queryByText('Code sent to your phone.')).toBeNull();
 });
 
+it('asks for one code however often Enter is pressed', async () => {
+  type('Phone', '09120000011');
+  const enter = () => fireEvent.keyDown(screen.getByLabelText('Phone'), { key: 'Enter' });
+  await act(async () => {
+    enter();
+    enter();
+  });
+  expect(api.requestLoginOtp).toHaveBeenCalledTimes(1);
+});
+
 it.each(['+989120000011', '9120000011', '۰۹۱۲۰۰۰۰۰۱۱', '0912000001'])(
   'asks for the usual form in place of %s',
   async (phone) => {

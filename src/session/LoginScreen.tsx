@@ -28,6 +28,8 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
   const [submitting, setSubmitting] = useState(false);
   const codeField = useRef<TextInput>(null);
   const busy = sending || submitting || loading;
+  // Two presses in one frame see the same state, and each code voids the one before it.
+  const atWork = useRef(false);
 
   // The fields are closed while the code is requested, so the focus waits for its end.
   useEffect(() => {
@@ -46,7 +48,14 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
     setError('');
   };
 
-  const handleSendOtp = async () => {
+  const once = (work: () => Promise<void>) => async () => {
+    if (atWork.current) return;
+    atWork.current = true;
+    await work();
+    atWork.current = false;
+  };
+
+  const handleSendOtp = once(async () => {
     const digits = cleanPhoneDigits(phone);
     if (!isMobileNumber(digits)) {
       setError(t('login.phoneInvalid'));
@@ -64,9 +73,9 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
     } finally {
       setSending(false);
     }
-  };
+  });
 
-  const handleSubmit = async () => {
+  const handleSubmit = once(async () => {
     const digits = cleanPhoneDigits(phone);
     if (!digits || !code) {
       setError(t('login.phoneRequired'));
@@ -81,7 +90,7 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
     } finally {
       setSubmitting(false);
     }
-  };
+  });
 
   return (
     <GateFrame>
@@ -175,7 +184,7 @@ function Notice({ error, info }: { error: string; info: string }) {
 
 interface FieldProps extends TextInputProps {
   label: string;
-  /** Sets digits apart to be compared with a message; would tear a Persian placeholder. */
+  /** Sets digits apart to be compared with a message; false while a placeholder of words shows. */
   spread?: boolean;
   ref?: Ref<TextInput>;
 }
@@ -183,6 +192,7 @@ interface FieldProps extends TextInputProps {
 /** Numbers are typed from left to right in both languages. */
 function Field({ label, editable, spread, ...input }: FieldProps) {
   const [focused, setFocused] = useState(false);
+  const { isRtl } = useNavigationDirection();
   return (
     <View style={styles.field}>
       <AppText style={styles.label}>{label}</AppText>
@@ -200,6 +210,7 @@ function Field({ label, editable, spread, ...input }: FieldProps) {
         style={[
           styles.input,
           spread && styles.spread,
+          spread === false && isRtl && styles.persian,
           focused && styles.inputFocused,
           !editable && styles.inputClosed,
         ]}
@@ -250,6 +261,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  persian: { textAlign: 'right', writingDirection: 'rtl' },
   spread: { letterSpacing: 4, fontWeight: '600' },
   inputFocused: { borderColor: colors.systemGreen },
   inputClosed: { opacity: 0.6 },

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { ActionRow } from '../core/ActionRow';
-import { failureText } from '../core/failureText';
 import { useTranslation, type TextKey } from '../core/i18n';
 import { useMainNavigation, type RouteName } from '../core/navigation/MainRoutes';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors, spacing } from '../core/theme';
-import { toastError } from '../core/toast';
+import { unawaited } from '../core/unawaited';
 import { showAlert } from '../platform/alert';
 import { Icon, type IconName } from '../platform/Icon';
 import { useAuth } from '../session/AuthProvider';
@@ -94,10 +93,6 @@ function LinkSection({ title, hint, icon, label, route }: LinkSectionProps) {
 
 function LanguageSection() {
   const { t, i18n } = useTranslation();
-  const choose = (code: string) =>
-    i18n
-      .changeLanguage(code)
-      .catch((error: unknown) => toastError(failureText(error, t('common.error'))));
   return (
     <SettingsSection title={t('settings.language')} hint={t('settings.languageDesc')}>
       {LANGUAGES.map(({ code, label }, index) => {
@@ -109,7 +104,7 @@ function LanguageSection() {
             title={t(label)}
             selected={selected}
             divided={index > 0}
-            onPress={() => void choose(code)}
+            onPress={() => unawaited(() => i18n.changeLanguage(code))}
           >
             {selected ? <Icon name="checkmark" size={22} color={colors.systemGreen} /> : null}
           </ActionRow>

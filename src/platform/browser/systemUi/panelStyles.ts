@@ -15,7 +15,7 @@ export const PANEL_STYLES = `
 #device-panel h2 { margin-top: 14px; }
 #device-panel h3 { margin: 12px 0 4px; font-size: 13px; }
 #device-panel p { margin: 0 0 4px; color: var(--quiet); }
-.panel-buttons { display: flex; align-items: center; gap: 6px; margin: 12px 0 0; }
+.panel-buttons { display: flex; flex-wrap: wrap; align-items: center; gap: 6px; margin: 12px 0 0; }
 .panel-buttons .phone-row { gap: 8px; margin-inline-start: auto; }
 .panel-shade { margin: 6px 0 14px; padding: 0; list-style: none; }
 .panel-shade li { position: relative; }
