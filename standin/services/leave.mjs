@@ -1,13 +1,11 @@
-import { jalaliOf, tehranDay, tehranInstant } from '../dates.mjs';
+import { addDays, jalaliOf, tehranDay, tehranInstant } from '../dates.mjs';
 
 const DAYS_PER_MONTH = 2.5;
 const HOURS_PER_DAY = 8;
+/** Of so many earlier months, what was not used still counts. */
+const MONTHS_KEPT = 2;
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-
-export function initialState() {
-  return { requests: [] };
-}
 
 export const routes = {
   /** @type {Answers<'getMyActiveLeave'>} */
@@ -18,20 +16,27 @@ export const routes = {
 
   /** @type {Answers<'getLeaveQuotaMonthly'>} */
   'GET /quota/monthly': ({ user, state }) => {
-    const { year, month } = jalaliOf(tehranDay());
-    const used = approvedOf(state, user._id)
-      .filter(({ category }) => (category ?? 'entitlement') === 'entitlement')
-      .filter(({ from }) => {
-        const date = jalaliOf(tehranDay(from));
-        return date.year === year && date.month === month;
-      })
-      .reduce((sum, request) => sum + daysOf(request), 0);
+    const [thisMonth, ...earlier] = lastMonths(MONTHS_KEPT + 1).map((month) => {
+      const used = daysUsed(state, user._id, month);
+      return { ...month, used, remaining: DAYS_PER_MONTH - used };
+    });
+    const carry = earlier.reduce((sum, { remaining }) => sum + remaining, 0);
     return {
       data: {
         daysPerMonth: DAYS_PER_MONTH,
-        daysUsedInMonth: used,
-        daysRemainingInMonth: DAYS_PER_MONTH - used,
+        daysUsedInMonth: thisMonth.used,
+        daysRemainingInMonth: thisMonth.remaining + carry,
         hoursPerDay: HOURS_PER_DAY,
+        remainingThisMonthDays: thisMonth.remaining,
+        remainingCarryDays: carry,
+        monthHistory: [thisMonth, ...earlier].map(({ key, day, remaining }) => ({
+          key,
+          labelFa: monthName(day, 'fa-IR'),
+          labelEn: monthName(day, 'en-US'),
+          remainingLabelFa: `${remaining.toLocaleString('fa-IR')} روز`,
+          remainingLabelEn: `${remaining} days`,
+          remainingThisMonthDays: remaining,
+        })),
       },
     };
   },
@@ -70,13 +75,42 @@ function approvedOf(state, userId) {
   );
 }
 
-/** A daily leave holds whole Tehran days, its last one included. */
-function spanOf({ type, from, to }) {
-  if (type === 'hourly') return { from: Date.parse(from), to: Date.parse(to) };
-  return { from: tehranInstant(tehranDay(from)), to: tehranInstant(tehranDay(to)) + DAY };
+/** A bare day counts whole, the last one too. */
+export function spanOf({ from, to }) {
+  const isDay = (value) => /^\d{4}-\d{2}-\d{2}$/.test(value);
+  return {
+    from: isDay(from) ? tehranInstant(from) : Date.parse(from),
+    to: isDay(to) ? tehranInstant(to) + DAY : Date.parse(to),
+  };
 }
 
 function daysOf(request) {
   const { from, to } = spanOf(request);
-  return request.type === 'hourly' ? (to - from) / HOUR / HOURS_PER_DAY : (to - from) / DAY;
+  if (request.type === 'hourly') return (to - from) / HOUR / HOURS_PER_DAY;
+  return Math.ceil((to - from) / DAY);
+}
+
+/** The Jalali month of today and those before it, the newest first. */
+function lastMonths(count) {
+  const months = [];
+  for (let day = tehranDay(); months.length < count; day = addDays(day, -jalaliOf(day).day)) {
+    const { year, month } = jalaliOf(day);
+    months.push({ key: `${year}-${month}`, day });
+  }
+  return months;
+}
+
+function monthName(day, language) {
+  const format = new Intl.DateTimeFormat(`${language}-u-ca-persian`, { month: 'long' });
+  return format.format(tehranInstant(day, 720));
+}
+
+function daysUsed(state, userId, { key }) {
+  return approvedOf(state, userId)
+    .filter(({ category }) => (category ?? 'entitlement') === 'entitlement')
+    .filter(({ from }) => {
+      const { year, month } = jalaliOf(tehranDay(from));
+      return `${year}-${month}` === key;
+    })
+    .reduce((sum, request) => sum + daysOf(request), 0);
 }
