@@ -1,4 +1,5 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { MissionDetailScreen } from './detail/MissionDetailScreen';
 import type { PlainRecord } from '../core/navigation/MainRoutes';
 
 export type ReceiptUpload = {
@@ -30,4 +31,6 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const missionsRoutes: readonly RouteRow[] = [];
+export const missionsRoutes: readonly RouteRow[] = [
+  { name: 'MissionDetail', title: 'nav.missionDetail', screen: () => MissionDetailScreen },
+];

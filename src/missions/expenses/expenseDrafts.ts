@@ -1,13 +1,15 @@
 import { currentSession, type Session } from '../../gateway/currentSession';
 import { emptyTaxiExpenseRow, rowHasContent, type TaxiExpenseRow } from './expenseRows';
 
+export type MissionTab = 'overview' | 'actions' | 'expenses';
+
 /** How a mission's expense form was left. */
 export interface TaxiExpenseDraft {
   rows: TaxiExpenseRow[];
   /** The form was open. */
   showInput: boolean;
   /** The tab of the mission to show again. */
-  activeTab: 'overview' | 'actions' | 'expenses';
+  activeTab: MissionTab;
 }
 
 // In memory only, by mission. The next employee on this phone must not find them.
