@@ -14,7 +14,7 @@ export const desktopPairingTexts = {
   'desktopPairing.codePlaceholder': ['ABCD1234', 'ABCD1234'],
   'desktopPairing.codeLabel': ['کد', 'Code'],
   'desktopPairing.codeTooShort': ['کد نامعتبر است.', 'Invalid code.'],
-  'desktopPairing.confirmTitle': ['اجازهٔ ورود در ویندوز می‌دهید؟', 'Allow sign-in on Windows?'],
+  'desktopPairing.confirmTitle': ['اجازهٔ ورود در ویندوز را می‌دهید؟', 'Allow sign-in on Windows?'],
   'desktopPairing.windowsPc': ['Windows PC', 'Windows PC'],
   'desktopPairing.unknownDevice': ['دستگاه ویندوزی', 'Windows device'],
   'desktopPairing.approve': ['تأیید اتصال', 'Approve connection'],

@@ -2,9 +2,9 @@
 export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> = {
   '1.3.62': {
     fa: [
-      'خانه: خلاصهٔ امروز هنگام باز شدن برنامه بی‌درنگ نمایش داده می‌شود.',
+      'خانه: خلاصهٔ امروز هنگام باز شدن اپ بی‌درنگ نمایش داده می‌شود.',
       'حضور و غیاب: ثبت ورود با کد QR در نور کم سریع‌تر شده است.',
-      'تنظیمات: فهرست تغییرات نسخه‌ها از همین صفحه باز می‌شود.',
+      'تنظیمات: لیست تغییرات نسخه‌ها از همین صفحه باز می‌شود.',
     ],
     en: [
       "Home: today's summary appears as soon as the app opens.",
@@ -25,7 +25,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.60': {
     fa: [
       'مأموریت: عکس رسید هزینه‌ها پیش از ارسال کوچک می‌شود تا اینترنت کمتری مصرف شود.',
-      'مأموریت: جمع هزینه‌ها بالای فهرست دیده می‌شود.',
+      'مأموریت: جمع هزینه‌ها بالای لیست دیده می‌شود.',
     ],
     en: [
       'Missions: receipt photos are made smaller before sending, to save data.',
@@ -35,7 +35,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.59': {
     fa: [
       'اعلان‌ها: با لمس اعلان نامه، همان نامه باز می‌شود.',
-      'اعلان‌ها: اعلان‌های قدیمی پس از باز شدن برنامه پاک می‌شوند.',
+      'اعلان‌ها: اعلان‌های قدیمی پس از باز شدن اپ پاک می‌شوند.',
     ],
     en: [
       "Notifications: pressing a letter's notification opens that letter.",
@@ -78,7 +78,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.54': {
     fa: [
-      'شیلات: برنامهٔ برداشت و کامیون‌های آن در یک صفحه کنار هم آمده‌اند.',
+      'شیلات: برنامهٔ صید و کامیون‌های آن در یک صفحه کنار هم آمده‌اند.',
       'شیلات: شمارهٔ پلاک کامیون هنگام نوشتن بررسی می‌شود.',
     ],
     en: [
@@ -117,7 +117,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
       'خانه: ترتیب کاشی‌ها را خودتان تعیین کنید.',
       'خانه: کاشی‌هایی را که لازم ندارید پنهان کنید.',
       'خانه: با یک دکمه به چیدمان اولیه برگردید.',
-      'برنامه: متن‌های فارسی بازبینی و یکدست شدند.',
+      'اپ: متن‌های فارسی بازبینی و یکدست شدند.',
     ],
     en: [
       'Home: arrange the tiles in your own order.',
@@ -152,8 +152,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.46': {
     fa: [
-      'گزارش مشکل: مشکل‌های برنامه را از تنظیمات گزارش دهید.',
-      'گزارش مشکل: وضعیت گزارش‌های قبلی در همان صفحه دیده می‌شود.',
+      'گزارش باگ: مشکل‌های اپ را از تنظیمات گزارش دهید.',
+      'گزارش باگ: وضعیت گزارش‌های قبلی در همان صفحه دیده می‌شود.',
     ],
     en: [
       'Problem reports: report problems with the app from Settings.',
@@ -172,8 +172,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.44': {
     fa: [
-      'حضور و غیاب: مصرف باتری ردیابی مکان در ساعت کاری کمتر شد.',
-      'حضور و غیاب: بیرون از ساعت کاری، ردیابی خودکار خاموش می‌شود.',
+      'حضور و غیاب: مصرف باتری پایش موقعیت در ساعت کاری کمتر شد.',
+      'حضور و غیاب: بیرون از ساعت کاری، پایش خودکار خاموش می‌شود.',
     ],
     en: [
       'Attendance: location tracking during working hours uses less battery.',
@@ -193,7 +193,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.42': {
     fa: [
       'چت: نام فرد در حال نوشتن در گروه نمایش داده می‌شود.',
-      'چت: گفتگوهای طولانی روان‌تر ورق می‌خورند.',
+      'چت: گفت‌وگوهای طولانی روان‌تر ورق می‌خورند.',
     ],
     en: ['Chat: groups show who is typing.', 'Chat: long conversations scroll more smoothly.'],
   },
@@ -205,7 +205,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     fa: [
       'شیلات: نقشهٔ استخرهای هر مزرعه اضافه شد.',
       'شیلات: بازرسی‌ها همراه نمونه‌های آزمایشگاه نمایش داده می‌شوند.',
-      'شیلات: فایل‌های آزمایشگاه بدون خروج از برنامه باز می‌شوند.',
+      'شیلات: فایل‌های آزمایشگاه بدون خروج از اپ باز می‌شوند.',
       'شیلات: گزارش‌ها را می‌توان بر پایهٔ تاریخ جدا کرد.',
       'خانه: کاشی شیلات برای همکاران این بخش اضافه شد.',
     ],
@@ -232,13 +232,13 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.3.37': {
-    fa: ['پیج: فهرست همکاران حاضر با محل کارشان نمایش داده می‌شود.'],
+    fa: ['پیج: لیست همکاران حاضر با محل کارشان نمایش داده می‌شود.'],
     en: ['Page: the list of present colleagues shows where they work.'],
   },
   '1.3.36': {
     fa: [
-      'ارزیابی: فرم نیمه‌تمام پس از بستن برنامه از دست نمی‌رود.',
-      'ارزیابی: پرسش‌های بی‌پاسخ پیش از ارسال مشخص می‌شوند.',
+      'ارزشیابی: فرم نیمه‌تمام پس از بستن اپ از دست نمی‌رود.',
+      'ارزشیابی: پرسش‌های بی‌پاسخ پیش از ارسال مشخص می‌شوند.',
     ],
     en: [
       'Evaluation: a half-filled form survives closing the app.',
@@ -276,13 +276,13 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.3.32': {
-    fa: ['تنظیمات: شماره شبای مأموریت را اضافه یا حذف کنید.'],
+    fa: ['تنظیمات: شباهای مأموریت را اضافه یا حذف کنید.'],
     en: ['Settings: add or remove the IBANs for your missions.'],
   },
   '1.3.31': {
     fa: [
       'شارژ اینترنت: سهم ماهانهٔ شما در بالای صفحه آمده است.',
-      'حضور و غیاب: برق‌رفتگی محل کار کنار ورود و خروج‌ها دیده می‌شود.',
+      'حضور و غیاب: قطعی برق محل کار کنار ورود و خروج‌ها دیده می‌شود.',
     ],
     en: [
       'Internet charge: your monthly share stands at the top of the screen.',
@@ -292,9 +292,9 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.30': {
     fa: [
       'امنیت: نشست شما در حافظهٔ رمزگذاری‌شدهٔ گوشی نگهداری می‌شود.',
-      'امنیت: اگر مدتی با برنامه کار نکنید، چهره دوباره بررسی می‌شود.',
+      'امنیت: اگر مدتی با اپ کار نکنید، چهره دوباره بررسی می‌شود.',
       'چت: پیام‌ها سرتاسر رمزگذاری می‌شوند.',
-      'برنامه: زمان باز شدن روی گوشی‌های قدیمی کوتاه‌تر شد.',
+      'اپ: زمان باز شدن روی گوشی‌های قدیمی کوتاه‌تر شد.',
     ],
     en: [
       "Security: your session is kept in the phone's encrypted storage.",
@@ -306,7 +306,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.29': {
     fa: [
       'مأموریت: برآورد هزینه پیش از ارسال درخواست نمایش داده می‌شود.',
-      'مأموریت: شهر مقصد را از فهرست جستجو کنید.',
+      'مأموریت: شهر مقصد را از لیست جستجو کنید.',
     ],
     en: [
       'Missions: see a cost estimate before you send the request.',
@@ -329,7 +329,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.26': {
     fa: [
-      'حضور و غیاب: برچسب NFC از روی صفحهٔ خانه هم خوانده می‌شود.',
+      'حضور و غیاب: تگ NFC از روی صفحهٔ خانه هم خوانده می‌شود.',
       'حضور و غیاب: اگر NFC خاموش باشد، راه روشن کردن آن نشان داده می‌شود.',
     ],
     en: [
@@ -340,7 +340,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.25': {
     fa: [
       'فراوری: کامیون‌های ورودی هر کارخانه به‌ترتیب رسیدن مرتب می‌شوند.',
-      'فراوری: پایان هر جلسهٔ کاری نیاز به تأیید دارد.',
+      'فراوری: پایان هر فراوری نیاز به تأیید دارد.',
     ],
     en: [
       'Processing: trucks coming to a factory are sorted by arrival.',
@@ -352,7 +352,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     en: ['Leave: end your own leave early.'],
   },
   '1.3.23': {
-    fa: ['برنامه: خطای بسته شدن برنامه هنگام چرخاندن گوشی برطرف شد.'],
+    fa: ['اپ: خطای بسته شدن اپ هنگام چرخاندن گوشی برطرف شد.'],
     en: ['App: it no longer closes when the phone is turned.'],
   },
   '1.3.22': {
@@ -371,13 +371,13 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.20': {
     fa: [
-      'برنامه: رابط انگلیسی به همهٔ بخش‌ها اضافه شد.',
-      'برنامه: زبان را از صفحهٔ ورود یا تنظیمات عوض کنید.',
-      'اعلان‌ها: متن اعلان‌ها از زبان برنامه پیروی می‌کند.',
+      'اپ: رابط انگلیسی به همهٔ بخش‌ها اضافه شد.',
+      'اپ: زبان را در تنظیمات عوض کنید.',
+      'اعلان‌ها: متن اعلان‌ها از زبان اپ پیروی می‌کند.',
     ],
     en: [
       'App: every module is now available in English.',
-      'App: change the language on the sign-in screen or in Settings.',
+      'App: change the language in Settings.',
       'Notifications: their texts follow the language of the app.',
     ],
   },
@@ -398,7 +398,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.3.17': {
     fa: [
       'حضور و غیاب: ساعت حضور امروز لحظه‌به‌لحظه محاسبه می‌شود.',
-      'حضور و غیاب: ورودِ بدون خروج در فهرست مشخص می‌شود.',
+      'حضور و غیاب: ورودِ بدون خروج در لیست مشخص می‌شود.',
     ],
     en: [
       "Attendance: today's hours are counted minute by minute.",
@@ -406,7 +406,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.3.16': {
-    fa: ['چت: تصویرها پیش از باز شدن، پیش‌نمایش دارند.'],
+    fa: ['چت: عکس‌ها پیش از باز شدن، پیش‌نمایش دارند.'],
     en: ['Chat: pictures have a preview before you open them.'],
   },
   '1.3.15': {
@@ -468,7 +468,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.3.7': {
-    fa: ['ارزیابی: امتیاز هر بخش کنار عنوان آن آمده است.'],
+    fa: ['ارزشیابی: امتیاز هر بخش کنار عنوان آن آمده است.'],
     en: ['Evaluation: each section shows its score beside the title.'],
   },
   '1.3.6': {
@@ -476,7 +476,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     en: ['Notifications: the same notification no longer appears twice.'],
   },
   '1.3.5': {
-    fa: ['تماس: تماس گروهی به چت اضافه شد.', 'تماس: تماس بی‌پاسخ در گفتگو ثبت می‌شود.'],
+    fa: ['تماس: تماس گروهی به چت اضافه شد.', 'تماس: تماس بی‌پاسخ در گفت‌وگو ثبت می‌شود.'],
     en: [
       'Calls: group calls were added to chat.',
       'Calls: a missed call is noted in the conversation.',
@@ -498,7 +498,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.2': {
     fa: [
-      'برنامه: نمایش متن‌های بلند فارسی در دکمه‌ها اصلاح شد.',
+      'اپ: نمایش متن‌های بلند فارسی در دکمه‌ها اصلاح شد.',
       'مأموریت: خطای ذخیرهٔ تاریخ برگشت برطرف شد.',
     ],
     en: [
@@ -512,11 +512,11 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.3.0': {
     fa: [
-      'برنامه: ظاهر تازه با رنگ تیره و نوشته‌های خواناتر.',
+      'اپ: ظاهر تازه با رنگ تیره و نوشته‌های خواناتر.',
       'خانه: همهٔ بخش‌ها از یک صفحه در دسترس‌اند.',
-      'امنیت: باز کردن برنامه با تأیید چهره انجام می‌شود.',
-      'چت: گفتگوی گروهی اضافه شد.',
-      'تنظیمات: پروفایل، زبان و نسخهٔ برنامه در یک صفحه گرد آمدند.',
+      'امنیت: باز کردن اپ با تأیید چهره انجام می‌شود.',
+      'چت: گفت‌وگوی گروهی اضافه شد.',
+      'تنظیمات: پروفایل، زبان و نسخهٔ اپ در یک صفحه گرد آمدند.',
     ],
     en: [
       'App: a new dark look with text that is easier to read.',
@@ -528,8 +528,8 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.2.99': {
     fa: [
-      'برنامه: حافظهٔ کمتری هنگام کار طولانی مصرف می‌شود.',
-      'برنامه: فهرست‌های بلند روان‌تر حرکت می‌کنند.',
+      'اپ: حافظهٔ کمتری هنگام کار طولانی مصرف می‌شود.',
+      'اپ: لیست‌های بلند روان‌تر حرکت می‌کنند.',
     ],
     en: ['App: it uses less memory when open for long.', 'App: long lists scroll more smoothly.'],
   },
@@ -553,7 +553,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.2.95': {
     fa: [
-      'مأموریت: همراهان مأموریت را از فهرست همکاران انتخاب کنید.',
+      'مأموریت: همراهان مأموریت را از لیست همکاران انتخاب کنید.',
       'مأموریت: وسیلهٔ سفر هنگام درخواست پرسیده می‌شود.',
     ],
     en: [
@@ -562,7 +562,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.94': {
-    fa: ['اتاق جلسه: رزروهای خودتان را از فهرست لغو کنید.'],
+    fa: ['اتاق جلسه: رزروهای خودتان را از لیست لغو کنید.'],
     en: ['Meeting rooms: cancel your own bookings from the list.'],
   },
   '1.2.93': {
@@ -585,7 +585,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.2.90': {
     fa: [
-      'چت: گفتگو با همکاران به برنامه اضافه شد.',
+      'چت: گفت‌وگو با همکاران به اپ اضافه شد.',
       'چت: پیام‌های خوانده‌نشده کنار نام هر نفر شمرده می‌شوند.',
       'تماس: تماس صوتی میان همکاران ممکن شد.',
       'اعلان‌ها: پیام تازه بی‌درنگ اعلام می‌شود.',
@@ -598,12 +598,12 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.89': {
-    fa: ['مرخصی: مدیران می‌توانند دلیل رد را از فهرست انتخاب کنند.'],
+    fa: ['مرخصی: مدیران می‌توانند دلیل رد را از لیست انتخاب کنند.'],
     en: ['Leave: managers can pick a reason when they reject a request.'],
   },
   '1.2.88': {
     fa: [
-      'حضور و غیاب: فهرست ورود و خروج‌های امروز اضافه شد.',
+      'حضور و غیاب: لیست ورود و خروج‌های امروز اضافه شد.',
       'حضور و غیاب: ساعت‌ها همیشه به وقت تهران نمایش داده می‌شوند.',
     ],
     en: [
@@ -622,7 +622,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.86': {
-    fa: ['برنامه: پیام‌های خطا روشن‌تر شدند.'],
+    fa: ['اپ: پیام‌های خطا روشن‌تر شدند.'],
     en: ['App: error messages are clearer.'],
   },
   '1.2.85': {
@@ -636,11 +636,11 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.84': {
-    fa: ['شارژ اینترنت: درخواست شارژ سیم‌کارت از برنامه ممکن شد.'],
+    fa: ['شارژ اینترنت: درخواست شارژ سیم‌کارت از اپ ممکن شد.'],
     en: ['Internet charge: ask for SIM credit in the app.'],
   },
   '1.2.83': {
-    fa: ['مأموریت: فهرست با کشیدن به پایین تازه می‌شود.'],
+    fa: ['مأموریت: لیست با کشیدن به پایین تازه می‌شود.'],
     en: ['Missions: pull the list down to refresh it.'],
   },
   '1.2.82': {
@@ -659,7 +659,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.2.80': {
     fa: [
-      'نامه‌نگاری: نامه‌های اداری را در برنامه بنویسید و بفرستید.',
+      'نامه‌نگاری: نامه‌های اداری را در اپ بنویسید و بفرستید.',
       'نامه‌نگاری: نامه‌های دریافتی و ارسالی پوشه‌های جدا دارند.',
       'مرخصی: وضعیت هر درخواست با رنگ مشخص شده است.',
     ],
@@ -691,7 +691,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.76': {
-    fa: ['برنامه: راهنمای تنظیم باتری برای گوشی‌های بیشتری نوشته شد.'],
+    fa: ['اپ: راهنمای تنظیم باتری برای گوشی‌های بیشتری نوشته شد.'],
     en: ['App: the battery set-up guide covers more phones.'],
   },
   '1.2.75': {
@@ -715,7 +715,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   '1.2.72': {
     fa: [
       'ورود: خطای دریافت نشدن کد در برخی خط‌ها برطرف شد.',
-      'حضور و غیاب: پس از روشن شدن گوشی، ردیابی خودکار ادامه می‌یابد.',
+      'حضور و غیاب: پس از روشن شدن گوشی، پایش خودکار ادامه می‌یابد.',
     ],
     en: [
       'Sign-in: codes now reach some numbers that did not get them.',
@@ -728,7 +728,7 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
   },
   '1.2.70': {
     fa: [
-      'مرخصی: درخواست مرخصی روزانه از برنامه ممکن شد.',
+      'مرخصی: درخواست مرخصی روزانه از اپ ممکن شد.',
       'مرخصی: درخواست‌های منتظر تأیید برای مدیران نمایش داده می‌شود.',
       'غذا: ناهار خود را از گوشی سفارش دهید.',
     ],
@@ -739,16 +739,16 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.69': {
-    fa: ['برنامه: دکمهٔ بازگشت گوشی در همهٔ صفحه‌ها درست کار می‌کند.'],
+    fa: ['اپ: دکمهٔ بازگشت گوشی در همهٔ صفحه‌ها درست کار می‌کند.'],
     en: ["App: the phone's back button works on every screen."],
   },
   '1.2.68': {
-    fa: ['مساعده: درخواست مساعده را از برنامه ثبت و پیگیری کنید.'],
+    fa: ['مساعده: درخواست مساعده را از اپ ثبت و پیگیری کنید.'],
     en: ['Advance: request a salary advance and follow it in the app.'],
   },
   '1.2.66': {
     fa: [
-      'حضور و غیاب: ثبت ورود و خروج با برچسب NFC اضافه شد.',
+      'حضور و غیاب: ثبت ورود و خروج با تگ NFC اضافه شد.',
       'حضور و غیاب: نتیجهٔ ثبت با لرزش گوشی اعلام می‌شود.',
     ],
     en: [
@@ -767,16 +767,16 @@ export const APP_RELEASE_NOTES: Record<string, { fa: string[]; en: string[] }> =
     ],
   },
   '1.2.63': {
-    fa: ['برنامه: خطای نمایش تاریخ در روزهای پایانی ماه برطرف شد.'],
+    fa: ['اپ: خطای نمایش تاریخ در روزهای پایانی ماه برطرف شد.'],
     en: ['App: dates at the end of the month are shown correctly.'],
   },
   '1.2.62': {
-    fa: ['مأموریت: درخواست مأموریت را در برنامه بنویسید و بفرستید.'],
+    fa: ['مأموریت: درخواست مأموریت را در اپ بنویسید و بفرستید.'],
     en: ['Missions: write and send mission requests in the app.'],
   },
   '1.2.61': {
     fa: [
-      'حضور و غیاب: ثبت خودکار حضور با مکان گوشی آغاز شد.',
+      'حضور و غیاب: ثبت خودکار حضور با موقعیت گوشی آغاز شد.',
       'ورود: ورود با شمارهٔ موبایل و کد پیامکی انجام می‌شود.',
     ],
     en: [

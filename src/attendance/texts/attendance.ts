@@ -51,7 +51,7 @@ export const attendanceTexts = {
   'attendance.qrFailed': ['ثبت حضور با QR ناموفق بود', 'QR attendance failed'],
   'attendance.qrUnrecognized': [
     'این QR کد حضور Velm نیست. کد چاپی دم در را اسکن کنید.',
-    'This QR is not an Velm attendance code. Scan the printed door code.',
+    'This QR is not a Velm attendance code. Scan the printed door code.',
   ],
   'attendance.qrNotAllowed': [
     'ثبت حضور با QR برای این حساب فعال نیست.',
@@ -140,7 +140,7 @@ export const attendanceTexts = {
   'attendance.presetCustom': ['دلخواه', 'Custom'],
   'attendance.rangeFrom': ['از', 'From'],
   'attendance.rangeTo': ['تا', 'To'],
-  'attendance.statTotalHours': ['مجموع ساعت', 'Total time'],
+  'attendance.statTotalHours': ['مجموع ساعت‌ها', 'Total time'],
   'attendance.statDaysPresent': ['روزهای حضور', 'Days present'],
   'attendance.statPunches': ['تعداد ثبت', 'Punches'],
   'attendance.monthSummaryTitle': ['این ماه', 'This month'],

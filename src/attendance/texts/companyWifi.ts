@@ -7,7 +7,7 @@ export const companyWifiTexts = {
   'companyWifi.openList': ['مشاهدهٔ شبکه‌های وای‌فای', 'Browse Wi‑Fi networks'],
   'companyWifi.attendanceCardTitle': ['وای‌فای شرکت', 'Company Wi‑Fi'],
   'companyWifi.attendanceCardHint': [
-    'فهرست شبکه‌ها — اتصال با یک لمس، مثل NFC',
+    'لیست شبکه‌ها — اتصال با یک لمس، مثل NFC',
     'Network list — one tap to connect, like NFC',
   ],
   'companyWifi.unknownPlace': ['محل نامشخص', 'Unknown place'],

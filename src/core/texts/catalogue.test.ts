@@ -19,9 +19,9 @@ const LATIN_IN_PERSIAN = new Set([
   'processing.bands.uncompleted',
 ]);
 
-/** Words that only look like "می" with a verb, or like a plural. */
+/** Words that only look like two joined ones. */
 const WHOLE_WORDS = new Set(
-  'میدان میدانی تنها تنهایی بها بهای انتها انتهای منتها نهایی اشتها اشتهای'.split(' '),
+  'نشده میدان میدانی تنها تنهایی بها بهای انتها انتهای منتها نهایی اشتها اشتهای'.split(' '),
 );
 
 const VERB_STEMS =
@@ -29,12 +29,21 @@ const VERB_STEMS =
 const VERB_WITHOUT_JOINER = new RegExp(`^(نمی.|می(${VERB_STEMS}))`);
 // After a letter that never joins to the next one (روزها) no joiner is needed.
 const PLURAL_WITHOUT_JOINER = /[^اآدذرزژوء]ها(ی|یی|یم|یت|یش|یمان|یتان|یشان|ست)?$/;
+const PARTS_WITHOUT_JOINER = [
+  /[بپتثجچحخسشصضطظعغفقکگلمنهی](نشده|شده|کننده|کردن|یافته|گذاری|سازی|بندی|نویسی|نگاری)$/,
+  /ه(اید|ایم|اند)$/,
+  /^به(روز|صورت|عنوان|دلیل|زودی|ترتیب|جای|موقع|درستی|تفکیک|خاطر|طور)/,
+  /^(پیش(نویس|نمایش|فرض|پرداخت|بینی|زمینه)|پسزمینه|سیمکارت|وایفای|گفتگو|گفتوگو|رفتوآمد|ثبتنام|نیمساعت)/,
+  /^(بزرگ|کوچک|نزدیک|سریع|قدیمی|پایین|طولانی|سنگین|سبک|دقیق)تر/,
+];
 
 const markersOf = (text: string) => text.match(/\{\{.*?\}\}/g) ?? [];
 
 function lacksJoiner(word: string): boolean {
   if (WHOLE_WORDS.has(word)) return false;
-  return VERB_WITHOUT_JOINER.test(word) || PLURAL_WITHOUT_JOINER.test(word);
+  return [VERB_WITHOUT_JOINER, PLURAL_WITHOUT_JOINER, ...PARTS_WITHOUT_JOINER].some((pattern) =>
+    pattern.test(word),
+  );
 }
 
 function faultsOf(key: string, persian: string, english: string): string[] {
@@ -67,6 +76,8 @@ test('every text is complete and well spelled in both languages, and stands wher
 test.each([
   ['اجازه نمیدهم', "Don't allow", '"نمیدهم" lacks U+200C'],
   ['شبکههای تازه', 'New networks', '"شبکههای" lacks U+200C'],
+  ['پیشنویس تازه', 'New draft', '"پیشنویس" lacks U+200C'],
+  ['سفارش داده‌شده در دفتر بهتر است', 'Nothing to mend', undefined],
   ['نسخه {{latest}}', 'Version {{version}}', 'markers differ'],
   ['Open settings', 'Open settings', 'no Persian text'],
   ['روزهای نیمه‌نهایی را در میدان نمی‌بینید', 'Nothing to mend', undefined],

@@ -1,7 +1,7 @@
 export const projectsTexts = {
   'projects.notificationDueTitle': ['موعد نزدیک است', 'Due soon'],
   'projects.notificationDueBodyCard': ['«{{card}}» به‌زودی موعد دارد', '"{{card}}" is due soon'],
-  'projects.notificationWatchTitle': ['تغییر کارت', 'Card update'],
+  'projects.notificationWatchTitle': ['تغییر در یک کار', 'Card update'],
   'projects.notificationWatchBody': [
     '{{actor}}: {{message}} — «{{card}}»',
     '{{actor}}: {{message}} — "{{card}}"',
@@ -11,7 +11,7 @@ export const projectsTexts = {
     '{{actor}} شما را به «{{card}}» اختصاص داد',
     '{{actor}} assigned you to "{{card}}"',
   ],
-  'projects.notificationMentionTitle': ['نام بردن از شما در نظرها', 'Mentioned in comment'],
+  'projects.notificationMentionTitle': ['از شما نام برده شد', 'Mentioned in comment'],
   'projects.notificationMentionBody': [
     '{{actor}} شما را در «{{card}}» منشن کرد: {{comment}}',
     '{{actor}} mentioned you on "{{card}}": {{comment}}',

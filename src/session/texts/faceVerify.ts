@@ -35,11 +35,11 @@ export const faceVerifyTexts = {
     'Face is not clear in the photo. Move closer, improve lighting, and keep your whole face inside the oval.',
   ],
   'faceVerify.faceQualityLow': [
-    'کیفیت تصویر چهره پایین است. در نور بهتر بایستید و چهره را وسط کادر نگه دارید.',
+    'کیفیت عکس چهره پایین است. در نور بهتر بایستید و چهره را وسط کادر نگه دارید.',
     'Face quality is too low. Use better light and keep your face centered.',
   ],
   'faceVerify.imageTooSmall': [
-    'تصویر خیلی کوچک است. نزدیک‌تر بیایید و دوباره تلاش کنید.',
+    'عکس خیلی کوچک است. نزدیک‌تر بیایید و دوباره تلاش کنید.',
     'Image is too small. Move closer and try again.',
   ],
   'faceVerify.countdownMessage': [
