@@ -58,7 +58,7 @@ const PEOPLE = [
     phone: '09120000016',
     role: 'user',
     missionJobSlugs: ['accounting_expert'],
-    note: 'accounting',
+    note: 'accounting, decides last about advances',
   },
   {
     _id: 'emp-leila',

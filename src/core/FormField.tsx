@@ -87,6 +87,8 @@ const styles = StyleSheet.create({
   input: {
     ...typography.callout,
     flex: 1,
+    // Or what stands at the end is pushed out of a narrow box.
+    minWidth: 0,
     // The box shows the focus.
     outlineWidth: 0,
     lineHeight: undefined,

@@ -3,7 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { FCard, FEmpty } from './cards';
 import { useTranslation } from './i18n';
-import { NotLoaded, pullToRefresh } from './LoadedPart';
+import { NotLoaded, NotRefreshed, pullToRefresh } from './LoadedPart';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
 import { ScreenStickyHeader, useContentPadding } from './ScreenScrollLayout';
 import { colors, spacing } from './theme';
@@ -16,6 +16,8 @@ interface ListScreenProps<Item> {
   keyOf: (item: Item) => string;
   /** A `memo` component that is given the item itself is drawn again only when that changes. */
   row: (item: Item, index: number) => ReactElement;
+  /** Said of a failure that says nothing itself. */
+  failed?: string;
   /** What a list without rows says. */
   empty: ComponentProps<typeof FEmpty>;
   /** Stays above the list, such as a search field. */
@@ -33,6 +35,7 @@ export function ListScreen<Item>({
   list,
   keyOf,
   row,
+  failed,
   empty,
   fixed,
   top,
@@ -55,14 +58,19 @@ export function ListScreen<Item>({
         )}
         // Half the toolkit's own ten screens of rows on each side scroll smoothly on slow phones.
         windowSize={5}
-        ListHeaderComponent={top ? <View style={styles.top}>{top}</View> : null}
+        ListHeaderComponent={
+          <>
+            {top ? <View style={styles.top}>{top}</View> : null}
+            <NotRefreshed loaded={list} failed={failed} />
+          </>
+        }
         ListEmptyComponent={
           list.data ? (
             <FCard>
               <FEmpty icon={icon} accent={accent ?? colors.systemGreen} {...empty} />
             </FCard>
           ) : (
-            <NotLoaded loaded={list} accent={accent} />
+            <NotLoaded loaded={list} accent={accent} failed={failed} />
           )
         }
         ListFooterComponent={

@@ -1,9 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, type RefreshControlProps } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { RefreshControl } from '../platform/RefreshControl';
 import { FEmpty } from './cards';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
+import { SoftBanner } from './SoftBanner';
 import { colors, spacing } from './theme';
 import type { LoadStatus } from './useLoad';
 
@@ -11,25 +12,46 @@ interface LoadedPartProps<Data> {
   loaded: LoadStatus<Data>;
   /** A six-digit hex colour. */
   accent?: string;
+  /** Said of a failure that says nothing itself. */
+  failed?: string;
   /** Draws the data; only called once there is some. */
   children: (data: Data) => ReactNode;
 }
 
 /**
  * What was loaded, or in its place a spinner, or why it couldn't be had with "Retry". A later
- * failure leaves the data as it is.
+ * failure leaves the data as it is and says so above it.
  */
-export function LoadedPart<Data>({ loaded, accent, children }: LoadedPartProps<Data>) {
+export function LoadedPart<Data>({ loaded, accent, failed, children }: LoadedPartProps<Data>) {
   return loaded.data === undefined ? (
-    <NotLoaded loaded={loaded} accent={accent} />
+    <NotLoaded loaded={loaded} accent={accent} failed={failed} />
   ) : (
-    children(loaded.data)
+    <>
+      <NotRefreshed loaded={loaded} failed={failed} />
+      {children(loaded.data)}
+    </>
   );
 }
 
-type NotLoadedProps = Pick<LoadedPartProps<unknown>, 'loaded' | 'accent'>;
+type NotLoadedProps = Omit<LoadedPartProps<unknown>, 'children'>;
 
-export function NotLoaded({ loaded, accent = colors.systemGreen }: NotLoadedProps) {
+/** Says that what stands below it may be out of date. */
+export function NotRefreshed({ loaded, failed }: Omit<NotLoadedProps, 'accent'>) {
+  const { t } = useTranslation();
+  if (loaded.data === undefined || loaded.error === undefined) return null;
+  return (
+    <View style={styles.notRefreshed}>
+      <SoftBanner
+        icon="cloud-offline-outline"
+        color={colors.systemRed}
+        text={failureText(loaded.error, failed ?? t('common.error'))}
+        action={{ label: t('common.retry'), onPress: () => void loaded.refresh() }}
+      />
+    </View>
+  );
+}
+
+export function NotLoaded({ loaded, accent = colors.systemGreen, failed }: NotLoadedProps) {
   const { t } = useTranslation();
   return loaded.error === undefined ? (
     <ActivityIndicator
@@ -42,7 +64,7 @@ export function NotLoaded({ loaded, accent = colors.systemGreen }: NotLoadedProp
     <FEmpty
       icon="cloud-offline-outline"
       accent={accent}
-      label={failureText(loaded.error, t('common.error'))}
+      label={failureText(loaded.error, failed ?? t('common.error'))}
       actionLabel={t('common.retry')}
       onAction={() => void loaded.refresh()}
     />
@@ -59,4 +81,7 @@ export function pullToRefresh(
   );
 }
 
-const styles = StyleSheet.create({ spinner: { padding: spacing.xl } });
+const styles = StyleSheet.create({
+  spinner: { padding: spacing.xl },
+  notRefreshed: { paddingVertical: spacing.sm },
+});

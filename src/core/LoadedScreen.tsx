@@ -7,11 +7,13 @@ import type { LoadStatus } from './useLoad';
 interface LoadedScreenProps<Data> {
   lead: ScreenLeadProps;
   loaded: LoadStatus<Data>;
+  /** Said of a failure that says nothing itself. */
+  failed?: string;
   children: (data: Data) => ReactNode;
 }
 
 /** A screen about one thing, such as a record: its data once they are there, pulled to refresh. */
-export function LoadedScreen<Data>({ lead, loaded, children }: LoadedScreenProps<Data>) {
+export function LoadedScreen<Data>({ lead, loaded, failed, children }: LoadedScreenProps<Data>) {
   const contentPadding = useContentPadding();
   return (
     <ScreenScrollLayout
@@ -19,7 +21,7 @@ export function LoadedScreen<Data>({ lead, loaded, children }: LoadedScreenProps
       contentContainerStyle={contentPadding}
       refreshControl={pullToRefresh(loaded, lead.accent)}
     >
-      <LoadedPart loaded={loaded} accent={lead.accent}>
+      <LoadedPart loaded={loaded} accent={lead.accent} failed={failed}>
         {children}
       </LoadedPart>
     </ScreenScrollLayout>

@@ -49,6 +49,7 @@ export function RejectReasonModal({
         busy={busy}
         onConfirm={onConfirm}
         onClose={onClose}
+        label={title || t('common.reject')}
         placeholder={placeholder ?? t('common.rejectReasonPlaceholder')}
         confirmLabel={confirmLabel ?? t('common.reject')}
         accent={accent}
@@ -62,13 +63,14 @@ type ReasonFormProps = Required<
     RejectReasonModalProps,
     'busy' | 'onConfirm' | 'onClose' | 'placeholder' | 'confirmLabel' | 'accent'
   >
->;
+> & { label: string };
 
 /** Apart from the sheet, which builds it anew for each request: the next one starts empty. */
 function ReasonForm({
   busy,
   onConfirm,
   onClose,
+  label,
   placeholder,
   confirmLabel,
   accent,
@@ -80,7 +82,7 @@ function ReasonForm({
       <FormField
         multiline
         hideLabel
-        label={placeholder}
+        label={placeholder || label}
         placeholder={placeholder}
         value={reason}
         onChange={setReason}

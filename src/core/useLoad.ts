@@ -9,6 +9,8 @@ interface LoadOptions<Data> {
   key?: string | number;
   /** Loads when the screen opens, not on each return to it. */
   once?: boolean;
+  /** A failure takes the data off the screen: what people decide by has to be true now. */
+  forgetOnFailure?: boolean;
   /** Reads the next page and joins it to the data so far; undefined when that was the last one. */
   more?: (data: Data) => Promise<Data> | undefined;
 }
@@ -55,7 +57,7 @@ export interface Loaded<Data> extends LoadStatus<Data> {
  */
 export function useLoad<Data>(
   load: () => Promise<Data>,
-  { events = [], key, once = false, more }: LoadOptions<Data> = {},
+  { events = [], key, once = false, forgetOnFailure = false, more }: LoadOptions<Data> = {},
 ): Loaded<Data> {
   const [stored, setState] = useState<LoadState<Data>>(() => initialState(key));
   const state = stored.key === key ? stored : initialState<Data>(key);
@@ -89,14 +91,14 @@ export function useLoad<Data>(
       try {
         outcome = { data: await latest.current.load(), loaded: true, error: undefined };
       } catch (error) {
-        outcome = { error };
+        outcome = forgetOnFailure ? { error, data: undefined, loaded: false } : { error };
       }
       if (turn !== newest.current) return;
       // A page asked for meanwhile would join the former data.
       newest.current += 1;
       update(() => ({ ...outcome, refreshing: false, nextPage: undefined }));
     },
-    [update],
+    [update, forgetOnFailure],
   );
   const loadMore = useCallback(async () => {
     const { state: shown, more: readOn } = latest.current;

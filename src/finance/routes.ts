@@ -1,14 +1,25 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { FinanceApproverDeskScreen } from './advances/FinanceApproverDeskScreen';
+import { FinanceApproverPersonScreen } from './advances/FinanceApproverPersonScreen';
+import { FinanceCreateScreen } from './advances/FinanceCreateScreen';
+import { FinancePrintScreen } from './advances/FinancePrintScreen';
+import { FinanceRequestsScreen } from './advances/FinanceRequestsScreen';
+import { FinanceScreen } from './FinanceScreen';
+import { TelecomCreateScreen } from './telecom/TelecomCreateScreen';
+import { TelecomRequestsScreen } from './telecom/TelecomRequestsScreen';
+import { TelecomScreen } from './telecom/TelecomScreen';
+
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
     Finance: undefined;
-    FinanceRequests: { mode?: string } | undefined;
+    /** `mode` "action" shows what waits for the user's decision. */
+    FinanceRequests: { mode?: string; kind?: string } | undefined;
     FinanceCreate: undefined;
     FinanceApproverDesk: undefined;
-    FinanceApproverPerson: { userId: string; userName?: string; highlightId?: string };
+    FinanceApproverPerson: { userId?: string; userName?: string; highlightId?: string };
     FinancePrint: { advanceId: string };
     Telecom: undefined;
-    TelecomRequests: undefined;
+    TelecomRequests: { mode?: string } | undefined;
     TelecomCreate: undefined;
     PettyCash: undefined;
     PettyCashDetail: { accountId: string; receiptBase64?: string };
@@ -16,4 +27,22 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const financeRoutes: readonly RouteRow[] = [];
+export const financeRoutes: readonly RouteRow[] = [
+  { name: 'Finance', title: 'nav.finance', screen: () => FinanceScreen },
+  { name: 'FinanceRequests', title: 'nav.finance', screen: () => FinanceRequestsScreen },
+  { name: 'FinanceCreate', title: 'finance.newRequestTitle', screen: () => FinanceCreateScreen },
+  {
+    name: 'FinanceApproverDesk',
+    title: 'finance.deskTitle',
+    screen: () => FinanceApproverDeskScreen,
+  },
+  {
+    name: 'FinanceApproverPerson',
+    title: 'finance.deskTitle',
+    screen: () => FinanceApproverPersonScreen,
+  },
+  { name: 'FinancePrint', title: 'finance.printPreviewTitle', screen: () => FinancePrintScreen },
+  { name: 'Telecom', title: 'nav.telecom', screen: () => TelecomScreen },
+  { name: 'TelecomRequests', title: 'nav.telecom', screen: () => TelecomRequestsScreen },
+  { name: 'TelecomCreate', title: 'telecom.newRequestTitle', screen: () => TelecomCreateScreen },
+];

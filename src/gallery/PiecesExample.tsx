@@ -13,6 +13,8 @@ import {
   FTimeline,
 } from '../core/cards';
 import { Chip, ChipRow } from '../core/Chip';
+import { DecisionButtons } from '../core/DecisionButtons';
+import { Fact } from '../core/Fact';
 import { CardPair, PathCard } from '../core/PathCard';
 import { Row } from '../core/Row';
 import { RowCard } from '../core/RowCard';
@@ -82,6 +84,9 @@ export function PiecesExample() {
 
       <FSection title="FCard" />
       <FCard style={{ gap: 12 }}>
+        <Fact label="Fact" value="هر چیزی که یک رکورد می‌گوید" />
+        <Fact label="مبلغ" value="۵٬۰۰۰٬۰۰۰ تومان" color={colors.systemOrange} />
+        <DecisionButtons onApprove={nothing} onReject={nothing} />
         <AppText>FProgressBar, FTimeline</AppText>
         <FProgressBar percent={40} />
         <FTimeline

@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
+
+const KAVEH = '09120000016';
+const REZA = '09120000019';
+const ZAHRA = '09120000020';
+
+const tile = (page, name) => page.getByText(name, { exact: true }).first().click();
+const sent = (pattern, method) =>
+  requests(pattern).then((log) => log.filter((request) => request.method === method));
+
+/** Opens the approver desk on a phone of its own. */
+async function openDesk(person) {
+  const page = await openSignedInPhone(person, { language: 'en' });
+  await tile(page, 'Advance');
+  await page.getByRole('button', { name: /^Advance approval desk/ }).click();
+  return page;
+}
+
+test('a salary advance goes from the request to the last signature', async () => {
+  const page = await openSignedIn(SARA, { viewport: { width: 360, height: 640 } });
+  await tile(page, 'مساعده');
+  await button(page, 'مساعدهٔ جدید').click();
+  await button(page, 'ثبت درخواست').click();
+  await page.getByText('مبلغ معتبر وارد کنید').waitFor();
+  await page.getByLabel('مبلغ (تومان)').fill('۷۰۰۰۰۰۰');
+  await page.getByText('هفت میلیون تومان').waitFor();
+  await button(page, 'ثبت درخواست').dblclick();
+  await page.getByRole('button', { name: /^درخواست مساعده. 1/ }).click();
+  await page.getByText('در انتظار مدیر مالی').waitFor();
+  const [filed, ...more] = await sent('/advance/requests$', 'POST');
+  assert.deepEqual(filed.body, { amount: 7_000_000, reason: '', organizationId: 'org-karaneh' });
+  assert.equal(more.length, 0, 'a double press files it once');
+
+  const desk = await openDesk(REZA);
+  const approve = button(desk, 'Approve').first();
+  await control('POST', 'answers', { method: 'PUT', path: '/approve$', times: 1, status: 500 });
+  await approve.click();
+  await desk.getByText('Error').waitFor();
+  await approve.click();
+  // The next step is the chief executive's, so an administrator has to say why.
+  await button(desk, 'Admin override approve').first().click();
+  await desk.getByLabel('Emergency admin override reason').fill('She travels');
+  await button(desk, 'Admin override approve').last().click();
+  const [, , override] = await until(async () => {
+    const decisions = await sent('/approve$', 'PUT');
+    return decisions.length === 3 && decisions;
+  });
+  assert.deepEqual(override.body, { forceOverride: true, overrideReason: 'She travels' });
+
+  const last = await openDesk(KAVEH);
+  await last.getByRole('button', { name: 'سارا محمدی' }).click();
+  await last.getByText('Full advance history for this person').waitFor();
+  await button(last, 'Back').last().click();
+  await button(last, 'Approve').first().click();
+  await until(async () => (await sent('/approve$', 'PUT'))[3]?.status === 200);
+
+  assert.equal(await device(page, 'pullToRefresh'), true);
+  await page.getByText('تأیید شده').waitFor();
+  await button(page, 'چاپ').first().click();
+  const form = page.frameLocator('iframe').last();
+  await form.getByText('۷٬۰۰۰٬۰۰۰ تومان').waitFor();
+  assert.equal(await form.locator('img').count(), 4, 'everybody has signed');
+  for (const phone of [page, desk, last]) assert.deepEqual(phone.faults, []);
+});
+
+test('the SIM charge is paid for several months at once, and the employee sees it', async () => {
+  const desk = await openSignedIn(ZAHRA, { viewport: { width: 360, height: 640 } });
+  await tile(desk, 'شارژ و اینترنت');
+  await desk.getByRole('button', { name: /^میز پرداخت ماهانه/ }).click();
+  const person = desk.getByText('سارا محمدی');
+  await person.waitFor();
+  await button(desk, 'پرداخت شد').first().click();
+  await button(desk, 'ادامه · 1 ماه').waitFor();
+  const months = desk.getByRole('button', { name: / 1[345]\d\d$/ });
+  await months.last().click();
+
+  await control('POST', 'answers', { method: 'POST', path: '/mark-paid$', times: 1, drop: true });
+  const confirm = async () => {
+    await button(desk, 'ادامه · 2 ماه').click();
+    await button(desk.getByRole('alertdialog'), 'پرداخت شد').click();
+  };
+  await confirm();
+  await desk.getByText(/^اینترنت در دسترس نیست/).waitFor();
+  await confirm();
+  await person.waitFor({ state: 'detached' });
+  const [lost, paid] = await sent('/mark-paid$', 'POST');
+  assert.deepEqual(paid.body, lost.body);
+  assert.equal(paid.body.userId, 'emp-sara');
+  assert.equal(paid.body.months.length, 2);
+
+  const page = await openSignedInPhone(SARA, { language: 'en' });
+  await tile(page, 'Telecom');
+  await page.getByText('This month’s charge was paid').waitFor();
+  for (const phone of [desk, page]) assert.deepEqual(phone.faults, []);
+});

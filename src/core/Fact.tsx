@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { AppText } from './AppText';
+import { Row } from './Row';
+import { colors, spacing, typography } from './theme';
+
+interface FactProps {
+  label: string;
+  value: string;
+  /** Of the value. */
+  color?: string;
+  /** How many lines the value may take. */
+  lines?: number;
+}
+
+/** One thing that a record says, after its name. */
+export function Fact({ label, value, color, lines }: FactProps) {
+  return (
+    <Row style={styles.row}>
+      <AppText style={styles.label}>{label}</AppText>
+      <AppText numberOfLines={lines} style={[styles.value, color ? { color } : null]}>
+        {value}
+      </AppText>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-start', gap: spacing.sm },
+  label: { ...typography.footnote, minWidth: 72, color: colors.tertiaryLabel },
+  value: { ...typography.footnote, flex: 1, fontWeight: '600' },
+});

@@ -1,0 +1,179 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../core/AppText';
+import { FCard, FSection } from '../core/cards';
+import { AppEvent } from '../core/events';
+import { Fact } from '../core/Fact';
+import { failureText } from '../core/failureText';
+import { useTranslation } from '../core/i18n';
+import { listOf } from '../core/listOf';
+import { LoadedScreen } from '../core/LoadedScreen';
+import { SHOW_DATA_ASSISTANT_IN_APP } from '../core/moduleChannels';
+import { useGoTo } from '../core/navigation/useGoTo';
+import { PathCard } from '../core/PathCard';
+import { SoftBanner } from '../core/SoftBanner';
+import { colors, spacing, typography } from '../core/theme';
+import { useLoad } from '../core/useLoad';
+import { api } from '../gateway/api';
+import { figure, standingOf, toman, type Standing } from './advances/advance';
+
+const EVENTS = [AppEvent.FINANCE];
+
+interface Overview {
+  /** The failure in place of what it kept away. */
+  own: Standing | { failure: unknown };
+  awaiting: number;
+  hasDesk: boolean;
+}
+
+/** Only the own advances are missed when they can't be read; the rest has something to fall back on. */
+async function loadOverview(): Promise<Overview> {
+  const [own, awaiting, hasDesk] = await Promise.all([
+    api.getMyAdvanceRequests().then(
+      ({ data }) => standingOf(listOf(data)),
+      (failure: unknown) => ({ failure }),
+    ),
+    api.getAdvanceActionRequired().then(
+      ({ data }) => listOf(data).length,
+      () => 0,
+    ),
+    api.getAdvanceApproverMe().then(
+      ({ data }) => data?.canAccess === true,
+      () => false,
+    ),
+  ]);
+  return { own, awaiting, hasDesk };
+}
+
+/** Where an employee stands with salary advances, and the ways on. */
+export function FinanceScreen() {
+  const { t } = useTranslation();
+  const goTo = useGoTo();
+  const overview = useLoad(loadOverview, { events: EVENTS });
+  const assistant = useLoad(hasAssistant, { once: true });
+  return (
+    <LoadedScreen
+      lead={{
+        title: t('finance.title'),
+        subtitle: t('finance.headerSubtitle'),
+        icon: 'wallet-outline',
+        accent: colors.systemIndigo,
+        actionIcon: 'add',
+        actionAccessibilityLabel: t('finance.advanceNew'),
+        onActionPress: () => goTo({ name: 'FinanceCreate' }),
+      }}
+      loaded={overview}
+    >
+      {({ own, awaiting, hasDesk }) => (
+        <View style={styles.content}>
+          {'failure' in own ? (
+            <SoftBanner
+              icon="warning-outline"
+              color={colors.systemRed}
+              text={failureText(own.failure, t('finance.loadError'))}
+              action={{ label: t('common.retry'), onPress: () => void overview.refresh() }}
+            />
+          ) : (
+            <StandingCard {...own} />
+          )}
+          <PathCard
+            primary
+            icon="cash-outline"
+            title={t('finance.advanceTitle')}
+            hint={t('finance.advanceHint')}
+            value={'failure' in own ? undefined : own.pendingCount}
+            onPress={() => goTo({ name: 'FinanceRequests', params: { kind: 'advance' } })}
+          />
+          {hasDesk ? (
+            <PathCard
+              icon="shield-checkmark-outline"
+              color={colors.systemOrange}
+              title={t('finance.deskTitle')}
+              hint={t('finance.deskEntryHint')}
+              value={awaiting}
+              onPress={() => goTo({ name: 'FinanceApproverDesk' })}
+            />
+          ) : awaiting > 0 ? (
+            <PathCard
+              icon="alert-circle-outline"
+              color={colors.systemOrange}
+              title={t('finance.advanceApprovals')}
+              hint={t('finance.advanceApprovalsHint')}
+              value={awaiting}
+              onPress={() =>
+                goTo({ name: 'FinanceRequests', params: { kind: 'advance', mode: 'action' } })
+              }
+            />
+          ) : (
+            <PathCard
+              icon="folder-open-outline"
+              color={colors.systemIndigo}
+              title={t('finance.allRequestsTitle')}
+              hint={t('finance.allRequestsHint')}
+              value={'failure' in own ? undefined : own.count}
+              onPress={() => goTo({ name: 'FinanceRequests', params: { kind: 'advance' } })}
+            />
+          )}
+          {assistant.data ? (
+            <PathCard
+              icon="sparkles-outline"
+              color={colors.systemIndigo}
+              title={t('dataAssistant.entryFinance')}
+              hint={t('dataAssistant.title')}
+              onPress={() =>
+                goTo({
+                  name: 'AiDataChat',
+                  params: { mode: 'analysis', from: 'finance', dataset: 'payment' },
+                })
+              }
+            />
+          ) : null}
+          <PathCard
+            icon="cellular-outline"
+            color={colors.systemTeal}
+            title={t('telecom.entryTitle')}
+            hint={t('telecom.entryHint')}
+            onPress={() => goTo({ name: 'Telecom' })}
+          />
+        </View>
+      )}
+    </LoadedScreen>
+  );
+}
+
+const hasAssistant = async (): Promise<boolean> =>
+  SHOW_DATA_ASSISTANT_IN_APP && Boolean((await api.daGetCapabilities()).data?.canChat);
+
+function StandingCard({ pendingCount, pendingAmount, approvedAmount }: Standing) {
+  const { t } = useTranslation();
+  return (
+    <FCard style={styles.standing}>
+      <FSection compact title={t('finance.standingTitle')} icon="stats-chart-outline" />
+      {approvedAmount > 0 ? (
+        <Fact label={t('finance.standingAdvance')} value={toman(approvedAmount, t)} />
+      ) : null}
+      {pendingCount > 0 ? (
+        <Fact
+          label={t('finance.standingPending')}
+          value={t('finance.standingPendingValue', {
+            count: pendingCount,
+            amount: figure(pendingAmount),
+          })}
+          color={colors.systemOrange}
+        />
+      ) : null}
+      <AppText style={styles.note}>
+        {t(
+          approvedAmount > 0 || pendingCount > 0
+            ? 'finance.standingFootnote'
+            : 'finance.standingEmpty',
+        )}
+      </AppText>
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm, paddingTop: spacing.md },
+  standing: { gap: spacing.xs },
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+});

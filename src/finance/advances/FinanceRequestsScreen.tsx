@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
+import { DecisionButtons } from '../../core/DecisionButtons';
+import { AppEvent } from '../../core/events';
+import { Fact } from '../../core/Fact';
+import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { ListScreen } from '../../core/ListScreen';
+import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { RejectReasonModal } from '../../core/RejectReasonModal';
+import { colors, typography } from '../../core/theme';
+import { useLoad } from '../../core/useLoad';
+import { api } from '../../gateway/api';
+import type { AdvanceRequest } from '../../gateway/endpoints/finance';
+import { showAlert } from '../../platform/alert';
+import { figure, isAtExpert, isPending, nameOf, requesterOf, statusLook } from './advance';
+import { AdvanceCard } from './AdvanceCard';
+import { useDecision } from './useDecision';
+
+const SHOWN_PAST_ADVANCES = 8;
+
+/** The employee's own advances, or those that wait for their decision. */
+export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>) {
+  const isApproval = route.params?.mode === 'action';
+  const { t } = useTranslation();
+  const [rejected, setRejected] = useState<AdvanceRequest>();
+  const { busy, busyKey, send, approve, reject } = useDecision();
+  const advances = useLoad(
+    async () => {
+      const read = isApproval ? api.getAdvanceActionRequired : api.getMyAdvanceRequests;
+      return listOf((await read()).data);
+    },
+    { key: String(isApproval), events: [AppEvent.FINANCE], forgetOnFailure: true },
+  );
+
+  /** After a failure the list tells how it stands with the request now. */
+  const settle = (isDone: boolean, decided: AdvanceRequest) => {
+    if (isDone) advances.setData((list) => list.filter(({ _id }) => _id !== decided._id));
+    else void advances.reload();
+  };
+  const confirmReject = async (reason: string) => {
+    if (!rejected) return;
+    const isDone = await reject(rejected, reason);
+    if (isDone) setRejected(undefined);
+    settle(isDone, rejected);
+  };
+  const askToCancel = ({ _id = '' }: AdvanceRequest) => {
+    const cancel = async () => {
+      if (await send(() => api.cancelAdvanceRequest(_id), { key: _id })) await advances.reload();
+    };
+    showAlert(t('common.confirm'), t('finance.cancelConfirm'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('finance.cancelRequest'), style: 'destructive', onPress: () => void cancel() },
+    ]);
+  };
+
+  const actionsFor = (advance: AdvanceRequest) => {
+    const state = { busy: busyKey === advance._id, disabled: busy && busyKey !== advance._id };
+    return isApproval ? (
+      <DecisionButtons
+        {...state}
+        onApprove={() => void approve(advance).then((isDone) => settle(isDone, advance))}
+        onReject={() => setRejected(advance)}
+      />
+    ) : (
+      <Button
+        {...state}
+        kind="tinted"
+        accent={colors.systemRed}
+        label={t('finance.cancelRequest')}
+        onPress={() => askToCancel(advance)}
+      />
+    );
+  };
+
+  return (
+    <>
+      <ListScreen
+        lead={{
+          title: t(isApproval ? 'finance.advanceApprovals' : 'finance.advanceTitle'),
+          subtitle: t(isApproval ? 'finance.actionListSubtitle' : 'finance.myRequestsSubtitle'),
+          icon: 'cash-outline',
+          accent: colors.systemIndigo,
+        }}
+        list={advances}
+        failed={t('finance.loadError')}
+        empty={{ icon: 'wallet-outline', label: t('finance.empty') }}
+        keyOf={({ _id }) => String(_id)}
+        row={(advance) => (
+          <AdvanceCard
+            advance={advance}
+            requester={isApproval ? nameOf(requesterOf(advance)) : undefined}
+            accent={isApproval && isPending(advance) ? colors.systemOrange : undefined}
+          >
+            {isApproval && isAtExpert(advance) ? <PastAdvances of={advance} /> : null}
+            {isPending(advance) ? actionsFor(advance) : null}
+          </AdvanceCard>
+        )}
+      />
+      <RejectReasonModal
+        visible={rejected !== undefined}
+        busy={busy}
+        title={t('finance.rejectConfirm')}
+        onConfirm={(reason) => void confirmReject(reason)}
+        onClose={() => setRejected(undefined)}
+      />
+    </>
+  );
+}
+
+/** What the requester has had so far, for the one who decides last. */
+function PastAdvances({ of: { requesterHistory } }: { of: AdvanceRequest }) {
+  const { t } = useTranslation();
+  const past = listOf(requesterHistory?.advances);
+  if (past.length === 0) return null;
+  return (
+    <View>
+      <AppText style={styles.title}>{t('finance.requesterHistoryTitle')}</AppText>
+      {past.slice(0, SHOWN_PAST_ADVANCES).map(({ _id, amount, status }) => (
+        <Fact
+          key={_id}
+          label={t('finance.advanceTitle')}
+          value={`${figure(amount)} · ${t(statusLook(status).label)}`}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...typography.footnote, fontWeight: '700', color: colors.secondaryLabel },
+});

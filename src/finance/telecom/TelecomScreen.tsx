@@ -1,0 +1,150 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { FCard, FEmpty, FSection } from '../../core/cards';
+import { formatDate } from '../../core/dates';
+import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { LoadedScreen } from '../../core/LoadedScreen';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { PathCard } from '../../core/PathCard';
+import { Row } from '../../core/Row';
+import { RowCard } from '../../core/RowCard';
+import { colors, spacing, tint, tintBorder, typography } from '../../core/theme';
+import { useLoad } from '../../core/useLoad';
+import { api } from '../../gateway/api';
+import type { TelecomMonth } from '../../gateway/endpoints/finance';
+import { Icon } from '../../platform/Icon';
+import { useAuth } from '../../session/AuthProvider';
+import { allowance, monthLabel, paysTelecom } from './telecom';
+
+async function loadStatus(isPayer: boolean) {
+  const [status, payouts] = await Promise.all([
+    api.getTelecomMyStatus(),
+    isPayer ? api.getTelecomMonthPayouts().catch(() => undefined) : undefined,
+  ]);
+  return { ...status.data, summary: payouts?.data?.summary };
+}
+
+/** The monthly internet and SIM allowance of the employee, and whether it was paid. */
+export function TelecomScreen() {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  const isPayer = paysTelecom(useAuth().user);
+  const status = useLoad(() => loadStatus(isPayer), { once: true, key: String(isPayer) });
+  return (
+    <LoadedScreen
+      lead={{
+        title: t('telecom.title'),
+        subtitle: t('telecom.headerSubtitle'),
+        icon: 'cellular-outline',
+        accent: colors.systemTeal,
+      }}
+      loaded={status}
+      failed={t('telecom.loadError')}
+    >
+      {({ current, history, summary }) => (
+        <View style={styles.content}>
+          <CurrentMonth month={current} />
+          {isPayer ? (
+            <PathCard
+              icon="people-outline"
+              color={colors.systemOrange}
+              title={t('telecom.deskTitle')}
+              hint={
+                summary
+                  ? t('telecom.deskUnpaidCount', { n: summary.unpaidCount ?? 0 })
+                  : t('telecom.deskHint')
+              }
+              onPress={() => navigation.navigate('TelecomRequests', { mode: 'desk' })}
+            />
+          ) : null}
+          <FSection compact title={t('telecom.historyTitle')} style={styles.section} />
+          <RowCard>
+            {listOf(history).map((month, index) => (
+              <PastMonth
+                key={`${month.jalaliYear}-${month.jalaliMonth}`}
+                month={month}
+                divided={index > 0}
+              />
+            ))}
+            {listOf(history).length === 0 ? (
+              <FEmpty
+                icon="time-outline"
+                accent={colors.systemTeal}
+                label={t('telecom.historyEmpty')}
+              />
+            ) : null}
+          </RowCard>
+        </View>
+      )}
+    </LoadedScreen>
+  );
+}
+
+const labelOf = ({ jalaliYear, jalaliMonth }: TelecomMonth, language: string) =>
+  monthLabel({ year: jalaliYear, month: jalaliMonth }, language);
+
+function CurrentMonth({ month }: { month: TelecomMonth | undefined }) {
+  const { t, i18n } = useTranslation();
+  const isPaid = month?.paid === true;
+  const color = isPaid ? colors.systemGreen : colors.systemOrange;
+  return (
+    <FCard style={{ borderColor: tintBorder(color), backgroundColor: tint(color) }}>
+      <AppText style={styles.note}>
+        {month ? labelOf(month, i18n.language) : t('telecom.thisMonth')}
+      </AppText>
+      <AppText style={styles.amount}>{allowance(month?.amount, t, i18n.language)}</AppText>
+      <Row style={styles.badge}>
+        <Icon name={isPaid ? 'checkmark-circle' : 'time-outline'} size={18} color={color} />
+        <AppText style={[styles.state, { color }]}>
+          {t(isPaid ? 'telecom.paidThisMonth' : 'telecom.unpaidThisMonth')}
+        </AppText>
+      </Row>
+      {month ? <PaidAt month={month} /> : null}
+    </FCard>
+  );
+}
+
+function PaidAt({ month: { paid, paidAt } }: { month: TelecomMonth }) {
+  const { t, i18n } = useTranslation();
+  if (!paid || !paidAt) return null;
+  const date = formatDate(paidAt, i18n.language);
+  return <AppText style={styles.note}>{t('telecom.paidAtLabel', { date })}</AppText>;
+}
+
+function PastMonth({ month, divided }: { month: TelecomMonth; divided: boolean }) {
+  const { t, i18n } = useTranslation();
+  const label = labelOf(month, i18n.language);
+  return (
+    <Row style={[styles.month, divided && styles.divided]}>
+      <View style={styles.texts}>
+        <AppText style={styles.title}>
+          {month.isCurrent ? `${label} · ${t('telecom.thisMonth')}` : label}
+        </AppText>
+        <AppText style={styles.note}>{allowance(month.amount, t, i18n.language)}</AppText>
+        <PaidAt month={month} />
+      </View>
+      <AppText style={[styles.note, month.paid && styles.paid]}>
+        {t(month.paid ? 'telecom.statusPaid' : 'telecom.statusUnpaid')}
+      </AppText>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm, paddingTop: spacing.md },
+  section: { marginTop: spacing.xs, marginBottom: 0 },
+  amount: typography.title1,
+  badge: { gap: spacing.xs },
+  state: { ...typography.subhead, flex: 1, fontWeight: '600' },
+  month: {
+    gap: spacing.sm,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
+    paddingVertical: spacing.cellPaddingVertical,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
+  texts: { flex: 1 },
+  title: { ...typography.subhead, fontWeight: '600' },
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+  paid: { color: colors.systemGreen },
+});
