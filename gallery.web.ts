@@ -2,8 +2,11 @@ import { AppRegistry } from 'react-native';
 import { Gallery } from './src/gallery/Gallery';
 import { showBothLanguages } from './src/gallery/showBothLanguages';
 import { mountPage } from './src/platform/browser/browserPage';
+import { FEATURES } from './src/app/features';
+import { connectFeatures } from './src/core/feature';
 import { i18n } from './src/core/i18n';
 
+connectFeatures(() => FEATURES);
 const language = location.search.slice(1);
 if (language) {
   AppRegistry.registerComponent('Gallery', () => Gallery);

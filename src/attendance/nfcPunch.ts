@@ -1,6 +1,7 @@
 import { unawaited } from '../core/unawaited';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, toastWhile, type ToastKind } from '../core/toast';
+import { fromRight } from '../core/twoScripts';
 import { currentSession } from '../gateway/currentSession';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { pause } from '../gateway/waiting';
@@ -17,14 +18,14 @@ import {
   stashPendingNfcForFace,
   takePendingNfcForFace,
 } from './punchStash';
-import { persian, queuedText, recordedText } from './punchTexts';
+import { queuedText, recordedText } from './punchTexts';
 import { giveUpForFace } from './refusedPunches';
 
 const COOLDOWN_MS = 120_000;
 const NATIVE_CLAIM_MS = 3000;
 const NATIVE_CLAIM_STEP_MS = 150;
 
-const say = (text: string, kind: ToastKind) => toast(persian(text), kind);
+const say = (text: string, kind: ToastKind) => toast(fromRight(text), kind);
 
 const reader = () => nativeModule('NfcAttendanceModule');
 

@@ -1,5 +1,6 @@
 import { formatDateTimeJalali, formatTimeTehranShort, todayGregorianTehran } from '../core/dates';
 import { i18n } from '../core/i18n';
+import { fromRight } from '../core/twoScripts';
 import type { PunchBody, PunchChannel } from './punchQueue';
 import type { RecordedPunch } from './punchRequest';
 
@@ -50,13 +51,10 @@ export function leaveQuestionFor(channel: PunchChannel, reason: string): LeaveQu
   };
 }
 
-/** Isolated, as an English screen would put the full stop and Latin words on the wrong side. */
-export const persian = (text: string): string => `\u2067${text}\u2069`;
-
 export function recordedText(channel: PunchChannel, { type, where }: RecordedPunch): string {
   if (channel === 'nfc') {
     const word = type === 'exit' ? 'خروج' : 'ورود';
-    return persian(where ? `${word} ثبت شد — ${where}` : `${word} با NFC ثبت شد`);
+    return fromRight(where ? `${word} ثبت شد — ${where}` : `${word} با NFC ثبت شد`);
   }
   const word = i18n.t(type === 'exit' ? 'attendance.qrExit' : 'attendance.qrEnter');
   return where ? `${word} — ${where}` : word;

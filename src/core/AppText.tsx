@@ -3,11 +3,14 @@ import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { directLines } from '../platform/textLines';
 import { getI18nDir } from './direction';
 import { useTranslation } from './i18n';
+import { directionOf } from './twoScripts';
 import { colors, fontFamily, fontFamilyBold, fontFamilyMedium } from './theme';
 
 /** Every text of the app: starts at the reading side unless its style centres it. */
 export function AppText({ style, children, ...rest }: TextProps) {
-  const direction = getI18nDir(useTranslation().i18n);
+  const side = getI18nDir(useTranslation().i18n);
+  // A name or a message in the other script keeps its own direction, on the app's side.
+  const direction = directionOf(children, side);
   const { fontWeight, textAlign }: TextStyle = StyleSheet.flatten(style) ?? {};
   return (
     <Text
@@ -16,8 +19,8 @@ export function AppText({ style, children, ...rest }: TextProps) {
         styles.text,
         style,
         familyOf(fontWeight),
-        styles[direction],
-        textAlign === 'center' && styles.centred,
+        { writingDirection: direction },
+        textAlign === 'center' ? styles.centred : styles[side],
       ]}
     >
       {directLines(children, direction)}
@@ -36,7 +39,7 @@ const styles = StyleSheet.create({
   regular: { fontFamily },
   medium: { fontFamily: fontFamilyMedium },
   bold: { fontFamily: fontFamilyBold },
-  rtl: { textAlign: 'right', writingDirection: 'rtl' },
-  ltr: { textAlign: 'left', writingDirection: 'ltr' },
+  rtl: { textAlign: 'right' },
+  ltr: { textAlign: 'left' },
   centred: { textAlign: 'center' },
 });

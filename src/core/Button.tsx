@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
 import { Row } from './Row';
+import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { colors, tint, typography } from './theme';
 
@@ -34,8 +35,7 @@ export function Button({
   const text = busy ? busyLabel : label;
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={text ?? label}
+      {...buttonA11y(text ?? label)}
       accessibilityState={{ disabled: inactive, busy }}
       disabled={inactive}
       onPress={onPress}

@@ -5,6 +5,7 @@ import { useNavigationDirection } from './direction';
 import { fieldBox, FieldFrame, type FieldProps } from './FieldFrame';
 import { FocusableTextInput, type FocusableTextInputProps } from './formFocus';
 import { Row } from './Row';
+import { fromRight } from './twoScripts';
 import { colors, spacing, typography } from './theme';
 
 interface FormFieldProps
@@ -55,7 +56,7 @@ export function FormField({
           onChangeText={onChange}
           placeholder={
             isRtl
-              ? placeholder?.replace(input.multiline ? EACH_LINE : LATIN_FIRST, readFromRight)
+              ? placeholder?.replace(input.multiline ? EACH_LINE : LATIN_FIRST, fromRight)
               : placeholder
           }
           onFocus={(event) => {
@@ -77,7 +78,6 @@ export function FormField({
 /** An empty field takes its direction from the first letter, one of several lines from none. */
 const LATIN_FIRST = /^[^\p{L}\n]*[a-z].*/gimu;
 const EACH_LINE = /.+/g;
-const readFromRight = (line: string) => `\u2067${line}\u2069`;
 
 const styles = StyleSheet.create({
   box: fieldBox,

@@ -5,6 +5,7 @@ import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
 import { useTranslation } from './i18n';
+import { fromLeft } from './twoScripts';
 import { colors, typography } from './theme';
 
 export interface ScreenLeadProps {
@@ -26,7 +27,7 @@ export interface ScreenLeadProps {
 
 const ICON_SIZE = 22;
 /** Isolated, or a Persian line would put the plus sign first. */
-const NINE_AND_MORE = '\u20669+\u2069';
+const NINE_AND_MORE = fromLeft('9+');
 
 export function ScreenLead({
   title,

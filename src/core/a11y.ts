@@ -6,7 +6,8 @@ interface ButtonState {
   selected?: boolean | null;
 }
 
-const labelText = (label: Label) => String(label ?? '');
+/** Without the letters that only direct the drawing. */
+const labelText = (label: Label) => String(label ?? '').replace(/[\u2066-\u2069]/g, '');
 
 export function buttonA11y(label?: Label, { disabled, selected }: ButtonState = {}) {
   return {

@@ -5,6 +5,7 @@ import { showAlert, type AlertButton } from '../platform/alert';
 import { buttonA11y, textFieldA11y } from './a11y';
 import { AppText } from './AppText';
 import { colors, fontFamilyBold, spacing, typography } from './theme';
+import { fromRight } from './twoScripts';
 import { ModalToastLayer } from './toast';
 
 export interface ConfirmOptions {
@@ -177,8 +178,6 @@ function hintOf(options: ConfirmOptions, phrase: string, remaining: number): str
   if (phrase) return options.phraseHint || fromRight(`برای تأیید بنویسید: ${phrase}`);
   return options.readyHint || fromRight('حالا می‌توانید تأیید کنید');
 }
-
-const fromRight = (persian: string) => `\u2067${persian}\u2069`;
 
 const styles = StyleSheet.create({
   backdrop: {

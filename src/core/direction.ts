@@ -1,6 +1,5 @@
 import { useTranslation } from './i18n';
-
-type Direction = 'rtl' | 'ltr';
+import type { Direction } from './twoScripts';
 
 interface DirectedTranslation {
   language?: string;

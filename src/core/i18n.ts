@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { keyValueStore } from '../platform/keyValueStore';
+import { isolate } from './twoScripts';
 import { textsOf, type AnyTextKey, type TextKey, type ValuesIn } from './texts/catalogue';
 
 export type Language = 'fa' | 'en';
@@ -44,7 +45,7 @@ const translate = ((key: AnyTextKey, values?: Readonly<Record<string, TextValue>
 
 function fill(text: string, values: Readonly<Record<string, TextValue>>): string {
   return text.replace(/\{\{([A-Za-z]+)\}\}/g, (_marker, name: string) =>
-    String(values[name] ?? ''),
+    isolate(String(values[name] ?? ''), i18n.dir()),
   );
 }
 

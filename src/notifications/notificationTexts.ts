@@ -1,6 +1,7 @@
 import { features } from '../core/feature';
 import type { Translate } from '../core/i18n';
 import type { NotificationText } from '../core/notificationItem';
+import { ownWords } from '../core/ownWords';
 import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 
 const PROJECT_TYPES = new Set(['due_reminder', 'watch', 'assigned', 'mention', 'automation']);
@@ -17,5 +18,5 @@ export function unifiedInboxText(t: Translate, item: UnifiedInboxItem): Notifica
   const words = owner?.notificationTexts?.[type];
   if (words) return words(t, item);
   if (isFoodItem(item)) return { title: t('nav.food'), body: '' };
-  return { title: item.title || t('inbox.genericTitle'), body: item.body || '' };
+  return { title: ownWords(item.title) || t('inbox.genericTitle'), body: ownWords(item.body) };
 }

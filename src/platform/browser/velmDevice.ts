@@ -9,6 +9,7 @@ import { setLaunchCall } from './modules/launchCall';
 import { serviceState, takeSample } from './modules/locationService';
 import { keptValues, recordedCalls } from './modules/nativeLog';
 import { holdTag, nfcState, setOfflinePunches } from './modules/nfc';
+import { withoutMarks } from './isolatedParts';
 import { press, scheduledNotifications, shownNotifications } from './notificationShade';
 import { setPermission } from './permissionRequests';
 import { pullTopRefresher } from './refreshers';
@@ -70,6 +71,8 @@ export const velmDevice = {
   notifications: () =>
     shownNotifications().map((item) => ({
       ...item,
+      title: withoutMarks(item.title),
+      body: withoutMarks(item.body),
       channel: item.channelId,
       data: item.data ?? {},
     })),

@@ -1,3 +1,5 @@
+import { isolatedParts, type Part } from '../isolatedParts';
+
 type Child = Node | string | null | undefined | false;
 type Properties = Record<string, unknown>;
 
@@ -17,6 +19,17 @@ export function element<Tag extends keyof HTMLElementTagNameMap>(
       node.addEventListener(name.slice(2).toLowerCase(), value as EventListener);
     } else node.setAttribute(name, value === true ? '' : String(value));
   }
-  node.append(...children.filter((child): child is Node | string => Boolean(child)));
+  for (const child of children) {
+    if (typeof child === 'string') node.append(...isolatedParts(child).map(drawPart));
+    else if (child) node.append(child);
+  }
   return node;
+}
+
+function drawPart({ text, dir }: Part): Node | string {
+  if (!dir) return text;
+  const part = document.createElement('bdi');
+  part.dir = dir;
+  part.textContent = text;
+  return part;
 }

@@ -1,0 +1,9 @@
+import { i18n } from './i18n';
+import { isolate } from './twoScripts';
+
+/**
+ * For what people or the gateway wrote, wherever it stands in or as a text of ours: it keeps its own
+ * direction, also line by line. `t` does this to its values.
+ */
+export const ownWords = (text: string | null | undefined): string =>
+  isolate(text ?? '', i18n.dir());

@@ -1,0 +1,28 @@
+import { directionOf, isolate } from './twoScripts';
+
+const shown = (text: string) =>
+  text
+    .replace(/\u2066/g, '<ltr ')
+    .replace(/\u2067/g, '<rtl ')
+    .replace(/\u2069/g, '>');
+
+test.each([
+  ['حسین احمدی', 'ltr', '<rtl حسین احمدی>'],
+  ['Hossein', 'ltr', 'Hossein'],
+  ['12:30', 'rtl', '12:30'],
+  ['PDF را فرستادم.', 'rtl', '<rtl PDF را فرستادم.>'],
+  ['Ask علی about the two boxes.', 'rtl', '<ltr Ask علی about the two boxes.>'],
+  ['Hello.\nسلام.', 'rtl', '<ltr Hello.>\nسلام.'],
+] as const)('"%s" keeps its direction in a line that runs %s', (text, direction, isolated) => {
+  expect(shown(isolate(text, direction))).toBe(isolated);
+});
+
+test.each([
+  ['Network error.', 'rtl', 'ltr'],
+  ['NFC را نزدیک کنید', 'rtl', 'rtl'],
+  [isolate('حسین', 'ltr') + ' · 3', 'ltr', 'ltr'],
+  ['علی رضایی (مدیر)', 'ltr', 'rtl'],
+  ['«۱۲» · ۳', 'rtl', 'rtl'],
+] as const)('"%s" alone on a screen that reads %s runs %s', (text, side, direction) => {
+  expect(directionOf(text, side)).toBe(direction);
+});

@@ -1,0 +1,34 @@
+export type Direction = 'rtl' | 'ltr';
+
+const WORDS = {
+  rtl: /[\u05D0-\u05F4\u0620-\u065F\u066E-\u06D5\u06FA-\u08FF\uFB1D-\uFEFC\u200C]+/g,
+  ltr: /[A-Za-zÀ-ÖØ-öø-ɏ\u0370-\u058F]+/g,
+};
+const ISOLATED = /[\u2066-\u2068][^\u2069]*\u2069/g;
+
+const countWords = (text: string, direction: Direction) =>
+  text.match(WORDS[direction])?.length ?? 0;
+const opposite = (direction: Direction) => (direction === 'rtl' ? 'ltr' : 'rtl');
+
+/** Keeps a text that reads from the right whole, and its full stop at its end, in any line. */
+export const fromRight = (text: string): string => `\u2067${text}\u2069`;
+export const fromLeft = (text: string): string => `\u2066${text}\u2069`;
+
+/** Keeps each line that holds words of the other direction whole, in its own direction. */
+export function isolate(text: string, direction: Direction): string {
+  return text.replace(/.+/g, (line) => {
+    if (!countWords(line, opposite(direction))) return line;
+    // A Persian sentence may well begin with a Latin word, and hold several.
+    const persian = countWords(line, 'rtl') * 1.5 >= countWords(line, 'ltr');
+    return persian ? fromRight(line) : fromLeft(line);
+  });
+}
+
+/** The direction of a text that may be in the other script altogether, such as a name. */
+export function directionOf(text: unknown, direction: Direction): Direction {
+  if (typeof text !== 'string') return direction;
+  const bare = text.replace(ISOLATED, '');
+  return countWords(bare, opposite(direction)) && !countWords(bare, direction)
+    ? opposite(direction)
+    : direction;
+}
