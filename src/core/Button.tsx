@@ -11,6 +11,8 @@ interface ButtonProps {
   /** The one thing to do next is filled, a step beside it tinted, a way out plain. */
   kind?: 'filled' | 'tinted' | 'plain';
   icon?: IconName;
+  /** After the label, for what leads on. */
+  iconLast?: boolean;
   /** A six-digit hex colour. */
   accent?: string;
   /** A spinner takes the label's place, and the button can't be pressed. */
@@ -25,6 +27,7 @@ export function Button({
   onPress,
   kind = 'filled',
   icon,
+  iconLast = false,
   accent,
   busy = false,
   busyLabel,
@@ -33,6 +36,7 @@ export function Button({
   const inactive = disabled || busy;
   const color = (kind !== 'filled' && accent) || TEXT_COLORS[kind];
   const text = busy ? busyLabel : label;
+  const mark = icon && !busy ? <Icon name={icon} size={20} color={color} /> : null;
   return (
     <Pressable
       {...buttonA11y(text ?? label)}
@@ -50,8 +54,9 @@ export function Button({
     >
       <Row style={styles.content}>
         {busy ? <ActivityIndicator color={color} /> : null}
-        {icon && !busy ? <Icon name={icon} size={20} color={color} /> : null}
+        {iconLast ? null : mark}
         {text ? <AppText style={[styles.label, { color }]}>{text}</AppText> : null}
+        {iconLast ? mark : null}
       </Row>
     </Pressable>
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { IconName } from '../platform/Icon';
-import { ChoiceSheet, type Choices } from './ChoiceSheet';
+import { ChoiceSheet, type Choices, type ChoiceSheetProps } from './ChoiceSheet';
 import { useNavigationDirection } from './direction';
 import type { FieldProps } from './FieldFrame';
 import { PressField } from './PressField';
@@ -15,6 +15,8 @@ interface ChoiceOptions<Id extends string> {
   /** Says in the sheet that there is nothing to choose from. */
   empty?: string;
   icon?: IconName;
+  /** Where the sheet says something else than the field. */
+  sheet?: Pick<ChoiceSheetProps<Id>, 'title' | 'hint' | 'searchPlaceholder' | 'closeLabel'>;
 }
 
 /** One of several, picked in a sheet; the empty text for none. */
@@ -58,6 +60,7 @@ function SheetField<Id extends string>({
   text = chosen.join('، '),
   empty,
   icon,
+  sheet,
   ...field
 }: SheetFieldProps<Id>) {
   const { isRtl, navChevronName } = useNavigationDirection();
@@ -82,6 +85,7 @@ function SheetField<Id extends string>({
         onChoose={onChoose}
         several={several}
         empty={empty}
+        {...sheet}
       />
     </>
   );

@@ -19,11 +19,13 @@ export interface Choice<Id extends string = string> {
   id: Id;
   label: string;
   detail?: string;
+  /** What it is found by as well. */
+  keywords?: string;
 }
 
 export type Choices<Id extends string = string> = readonly Choice<Id>[];
 
-interface ChoiceSheetProps<Id extends string> extends Omit<SheetProps, 'children'> {
+export interface ChoiceSheetProps<Id extends string> extends Omit<SheetProps, 'children'> {
   /** Given as they are, or as `useLoad` has them. */
   choices: Choices<Id> | LoadStatus<Choices<Id>>;
   chosen?: Id | readonly Id[];
@@ -32,6 +34,10 @@ interface ChoiceSheetProps<Id extends string> extends Omit<SheetProps, 'children
   several?: boolean;
   /** Says that there is nothing to choose from. */
   empty?: string;
+  /** Asks for a search in these words, however short the list is. */
+  searchPlaceholder?: string;
+  /** What the button says that leaves the sheet. */
+  closeLabel?: string;
   /** For a search by the gateway, which then finds the choices; long lists are searched here. */
   search?: { query: string; onChange: (query: string) => void; placeholder?: string };
 }
@@ -40,14 +46,14 @@ const SEARCHED_FROM = 9;
 
 /** Lets the user pick one of a list, or several. */
 export function ChoiceSheet<Id extends string>(props: ChoiceSheetProps<Id>) {
-  const { visible, onClose, title, hint, several } = props;
+  const { visible, onClose, title, hint, several, closeLabel } = props;
   const { t } = useTranslation();
   return (
     <SheetFrame visible={visible} onClose={onClose} title={title} hint={hint}>
       <ChoiceList {...props} />
       <Button
         kind={several ? 'tinted' : 'plain'}
-        label={t(several ? 'common.done' : 'common.cancel')}
+        label={closeLabel ?? t(several ? 'common.done' : 'common.cancel')}
         onPress={onClose}
       />
     </SheetFrame>
@@ -63,11 +69,14 @@ function ChoiceList<Id extends string>({
   several,
   empty,
   search,
+  searchPlaceholder,
 }: ChoiceSheetProps<Id>) {
   const [typed, setTyped] = useState('');
   const status = 'refresh' in choices ? choices : undefined;
   const all = 'refresh' in choices ? choices.data : choices;
-  const found = all?.filter(({ label, detail }) => search || matchesSearch(typed, label, detail));
+  const found = all?.filter(
+    ({ label, detail, keywords }) => search || matchesSearch(typed, label, detail, keywords),
+  );
   const isChosen = (id: Id) => (typeof chosen === 'object' ? chosen.includes(id) : id === chosen);
   return (
     <>
@@ -77,8 +86,8 @@ function ChoiceList<Id extends string>({
           onChange={search.onChange}
           placeholder={search.placeholder}
         />
-      ) : all && all.length >= SEARCHED_FROM ? (
-        <SearchField value={typed} onChange={setTyped} />
+      ) : all && (searchPlaceholder || all.length >= SEARCHED_FROM) ? (
+        <SearchField value={typed} onChange={setTyped} placeholder={searchPlaceholder} />
       ) : null}
       <FlatList
         data={found}

@@ -1,6 +1,7 @@
 import type { RouteRow } from '../core/navigation/routeRow';
 import { MissionDetailScreen } from './detail/MissionDetailScreen';
 import type { PlainRecord } from '../core/navigation/MainRoutes';
+import { MissionCreateScreen } from './request/MissionCreateScreen';
 
 export type ReceiptUpload = {
   rowIndex: number;
@@ -33,4 +34,5 @@ declare module '../core/navigation/MainRoutes' {
 
 export const missionsRoutes: readonly RouteRow[] = [
   { name: 'MissionDetail', title: 'nav.missionDetail', screen: () => MissionDetailScreen },
+  { name: 'MissionCreate', title: 'nav.missionCreate', screen: () => MissionCreateScreen },
 ];

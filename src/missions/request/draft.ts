@@ -116,3 +116,13 @@ export function buildMissionRequest(draft: MissionDraft): MissionRequest {
 }
 
 export const DAILY_HOURS = { workHoursStart: '09:00', workHoursEnd: '21:00' };
+
+/** What follows from other fields: an hourly mission has one day, and a manager needs no copy. */
+export function tidyDraft(draft: MissionDraft): MissionDraft {
+  const { missionType, startDate, endDate, managerId, ccUserIds } = draft;
+  return {
+    ...draft,
+    endDate: missionType === 'hourly' && startDate ? startDate : endDate,
+    ccUserIds: ccUserIds.filter((id) => id !== managerId),
+  };
+}

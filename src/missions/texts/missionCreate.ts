@@ -135,7 +135,7 @@ export const missionCreateTexts = {
   'missionCreate.pickerProvince': ['استان', 'Province'],
   'missionCreate.pickerCity': ['شهر', 'City'],
   'missionCreate.createSubtitle': [
-    'مقصد، زمان، تأییدکننده و دلیل مأموریت را مشخص کنید',
+    'مقصد، زمان، تأییدکننده و دلیل مأموریت',
     'Set destination, time, approver and mission reason',
   ],
   'missionCreate.progressDestination': ['مقصد', 'Destination'],

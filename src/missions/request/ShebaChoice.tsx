@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { FormField } from '../../core/FormField';
+import type { ShebaEntry } from '../../core/iban';
+import { IconRow } from '../../core/IconRow';
+import { useTranslation } from '../../core/i18n';
+import { RowCard } from '../../core/RowCard';
+import { colors, typography } from '../../core/theme';
+import { CUSTOM_SHEBA } from './draft';
+import { FieldGroup } from './FieldGroup';
+import type { StepProps } from './steps';
+
+export interface ShebaChoiceProps extends Pick<StepProps, 'draft' | 'change'> {
+  shebas: readonly ShebaEntry[];
+}
+
+/** Where the money goes: an IBAN of the profile, or another one. */
+export function ShebaChoice({ draft, change, shebas }: ShebaChoiceProps) {
+  const { t } = useTranslation();
+  const choices = [
+    ...shebas.map(({ label, value }) => ({
+      value,
+      text: label ? `${label} · ${value}` : value,
+      choose: () => change({ shebaChoice: value, customSheba: '' }),
+    })),
+    {
+      value: CUSTOM_SHEBA,
+      text: t('missionCreate.shebaCustomOption'),
+      choose: () => change({ shebaChoice: CUSTOM_SHEBA }),
+    },
+  ];
+  return (
+    <FieldGroup title={t('missionCreate.sectionSheba')}>
+      {shebas.length === 0 ? (
+        <AppText style={styles.note}>{t('missionCreate.shebaNoProfileHint')}</AppText>
+      ) : null}
+      <RowCard>
+        {choices.map(({ value, text, choose }, index) => {
+          const isChosen = value === draft.shebaChoice;
+          return (
+            <IconRow
+              key={value}
+              icon={isChosen ? 'radio-button-on' : 'radio-button-off'}
+              color={isChosen ? colors.systemGreen : colors.tertiaryLabel}
+              label={text}
+              selected={isChosen}
+              divided={index > 0}
+              onPress={choose}
+            >
+              <AppText style={styles.text}>{text}</AppText>
+            </IconRow>
+          );
+        })}
+      </RowCard>
+      {draft.shebaChoice === CUSTOM_SHEBA ? (
+        <FormField
+          hideLabel
+          label={t('missionCreate.shebaPlaceholder')}
+          placeholder={t('missionCreate.shebaPlaceholder')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={draft.customSheba}
+          onChange={(customSheba) => change({ customSheba })}
+        />
+      ) : null}
+    </FieldGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+  text: { ...typography.subhead, flex: 1 },
+});

@@ -1,0 +1,72 @@
+import { Fragment } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../core/a11y';
+import { AppText } from '../../core/AppText';
+import { Row } from '../../core/Row';
+import { colors, spacing, tint, typography } from '../../core/theme';
+import { Icon } from '../../platform/Icon';
+
+interface StepBarProps {
+  steps: readonly { label: string; complete: boolean }[];
+  current: number;
+  /** For the steps up to the one after the current. */
+  onPress: (step: number) => void;
+}
+
+/** The steps of a form in a row, joined by lines. */
+export function StepBar({ steps, current, onPress }: StepBarProps) {
+  return (
+    <Row style={styles.bar}>
+      {steps.map(({ label, complete }, index) => {
+        const isDone = complete || index < current;
+        const isCurrent = index === current;
+        const isOutOfReach = index > current + 1;
+        return (
+          <Fragment key={label}>
+            {index > 0 ? <View style={[styles.line, index <= current && styles.filled]} /> : null}
+            <Pressable
+              {...buttonA11y(label, { selected: isCurrent, disabled: isOutOfReach })}
+              disabled={isOutOfReach}
+              onPress={() => onPress(index)}
+              style={styles.stop}
+            >
+              <View style={styles.dotRoom}>
+                <View
+                  style={[
+                    styles.dot,
+                    (isDone || isCurrent) && styles.filled,
+                    isCurrent && styles.currentDot,
+                  ]}
+                >
+                  {isDone && !isCurrent ? (
+                    <Icon name="checkmark" size={12} color={colors.background} />
+                  ) : null}
+                </View>
+              </View>
+              <AppText style={[styles.label, isCurrent && styles.currentLabel]}>{label}</AppText>
+            </Pressable>
+          </Fragment>
+        );
+      })}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'flex-start', paddingVertical: spacing.sm },
+  stop: { width: 76, alignItems: 'center', gap: 4 },
+  dotRoom: { height: 26, justifyContent: 'center' },
+  dot: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 13,
+    backgroundColor: colors.fill,
+  },
+  filled: { backgroundColor: colors.systemGreen },
+  currentDot: { width: 26, height: 26, borderWidth: 6, borderColor: tint(colors.background) },
+  line: { flex: 1, height: 2, marginTop: 12, marginHorizontal: -18, backgroundColor: colors.fill },
+  label: { ...typography.footnote, color: colors.secondaryLabel, textAlign: 'center' },
+  currentLabel: { fontWeight: '700', color: colors.label },
+});

@@ -1,0 +1,127 @@
+import { ChoiceField } from '../../core/ChoiceField';
+import { DateField } from '../../core/DateField';
+import { useTranslation, type TextKey } from '../../core/i18n';
+import { PressField } from '../../core/PressField';
+import { toastError } from '../../core/toast';
+import { unawaited } from '../../core/unawaited';
+import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
+import { pickTime } from '../../platform/dateTimePicker';
+import { readClock } from '../clock';
+import { missionWindow } from './checks';
+import { FieldGroup } from './FieldGroup';
+import { HourlyItems } from './HourlyItems';
+import { ACCOMMODATIONS, INTERCITY_TRANSPORTS } from './options';
+import { EstimateCard, RateCard } from './RateCards';
+import { ShebaChoice, type ShebaChoiceProps } from './ShebaChoice';
+import type { StepProps } from './steps';
+
+interface TimeStepProps extends Omit<StepProps, 'choices'>, Pick<ShebaChoiceProps, 'shebas'> {
+  rate: RateSnapshot | undefined;
+}
+
+/** When, how and at what cost. */
+export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
+  const { t, i18n } = useTranslation();
+  const { startDate, endDate } = draft;
+  const isHourly = draft.missionType === 'hourly';
+  const { first, last } = missionWindow();
+  const sheet = { closeLabel: t('missionDetail.close') };
+
+  return (
+    <>
+      <FieldGroup
+        title={t('missionCreate.sectionDate')}
+        note={t(
+          isHourly ? 'missionCreate.hourlySingleDayHint' : 'missionCreate.dailyFixedHoursHint',
+        )}
+      >
+        <DateField
+          hideLabel
+          label={t('missionCreate.startDate')}
+          placeholder={t('missionCreate.startDate')}
+          value={startDate}
+          onChange={(day) => change({ startDate: day })}
+          minDate={first}
+          maxDate={last}
+        />
+        <DateField
+          hideLabel
+          label={t('missionCreate.endDate')}
+          placeholder={t('missionCreate.endDate')}
+          value={endDate}
+          onChange={(day) => change({ endDate: day })}
+          minDate={startDate > first ? startDate : first}
+          maxDate={last}
+          disabled={isHourly}
+        />
+      </FieldGroup>
+
+      {isHourly ? (
+        <Hours draft={draft} change={change} />
+      ) : (
+        <>
+          <ChoiceField
+            label={t('missionCreate.sectionIntercityTransport')}
+            choices={INTERCITY_TRANSPORTS.map((id) => ({
+              id,
+              label: i18n.tValue('missionCreate.transportOptions.', id),
+            }))}
+            value={draft.intercityTransportType}
+            onChange={(intercityTransportType) => change({ intercityTransportType })}
+            sheet={sheet}
+          />
+          <ChoiceField
+            label={t('missionCreate.sectionAccommodationType')}
+            choices={ACCOMMODATIONS.map((id) => ({
+              id,
+              label: i18n.tValue('missionCreate.accommodationOptions.', id),
+            }))}
+            value={draft.accommodationType}
+            onChange={(accommodationType) => change({ accommodationType })}
+            sheet={sheet}
+          />
+        </>
+      )}
+
+      {rate ? <RateCard rate={rate} /> : null}
+      {rate && !isHourly ? <EstimateCard draft={draft} rate={rate} /> : null}
+      {rate && isHourly ? (
+        <HourlyItems
+          rate={rate}
+          chosen={draft.hourlyAllowanceItems}
+          onChange={(hourlyAllowanceItems) => change({ hourlyAllowanceItems })}
+        />
+      ) : null}
+      <ShebaChoice draft={draft} change={change} shebas={shebas} />
+    </>
+  );
+}
+
+/** The hours of an hourly mission, each chosen on the phone's own clock. */
+function Hours({ draft, change }: Pick<StepProps, 'draft' | 'change'>) {
+  const { t } = useTranslation();
+  const choose = async (field: 'workHoursStart' | 'workHoursEnd') => {
+    const time = await pickTime(readClock(draft[field]) ? draft[field].trim() : '09:00');
+    if (time === '00:00') toastError(t('missionCreate.midnightNotAllowedError'));
+    else if (time) change({ [field]: time });
+  };
+  const hour = (field: 'workHoursStart' | 'workHoursEnd', label: TextKey) => (
+    <PressField
+      hideLabel
+      label={t(label)}
+      placeholder={t(label)}
+      text={draft[field]}
+      icon="time-outline"
+      onPress={() => unawaited(() => choose(field))}
+    />
+  );
+  return (
+    <FieldGroup
+      title={t('missionCreate.sectionTimeWindow')}
+      note={`${t('missionCreate.startLeadHint')}\n${t('missionCreate.managerDeadlineHint')}`}
+    >
+      {hour('workHoursStart', 'missionCreate.startTime')}
+      {hour('workHoursEnd', 'missionCreate.endTime')}
+    </FieldGroup>
+  );
+}

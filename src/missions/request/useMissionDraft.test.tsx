@@ -1,0 +1,73 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react';
+import { api } from '../../gateway/api';
+import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
+import type { MissionRecord } from '../../gateway/endpoints/missions';
+import { useMissionDraft } from './useMissionDraft';
+
+const user = { _id: 'u1' };
+jest.mock('../../session/AuthProvider', () => ({ useAuth: () => ({ user }) }));
+
+const Stack = createNativeStackNavigator();
+
+const PLACES: Record<string, RateSnapshot> = {
+  port: { hasAccommodation: true },
+  village: { hasAccommodation: false },
+};
+
+async function openForm(mission?: MissionRecord, isEdit = false) {
+  jest.spyOn(api, 'getMission').mockResolvedValue({ data: mission });
+  jest
+    .spyOn(api, 'getMissionRateForPlace')
+    .mockImplementation(async (_province, city) => ({ data: PLACES[city ?? ''] }));
+  let form: ReturnType<typeof useMissionDraft>;
+  function Form() {
+    form = useMissionDraft({ missionId: mission?._id, isEdit });
+    return null;
+  }
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Form" component={Form} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => {});
+  return {
+    read: () => form.draft,
+    change: (values: Parameters<typeof form.change>[0]) => act(async () => form.change(values)),
+  };
+}
+
+test('the stay follows what the destination offers, until the user chooses', async () => {
+  const { read, change } = await openForm();
+  expect(read().accommodationType).toBe('none');
+  await change({ province: 'south', city: 'port' });
+  expect(read().accommodationType).toBe('company_residence');
+  await change({ accommodationType: 'none' });
+  await change({ startDate: '2026-05-04' });
+  expect(read().accommodationType).toBe('none');
+
+  await change({ city: 'village' });
+  expect(read().accommodationType).toBe('hotel');
+  await change({ missionType: 'hourly', accommodationType: 'none' });
+  await change({ missionType: 'daily' });
+  expect(read().accommodationType).toBe('hotel');
+});
+
+test('an hourly mission keeps one day, and the manager gets no copy', async () => {
+  const { read, change } = await openForm();
+  await change({ startDate: '2026-05-04', endDate: '2026-05-06', ccUserIds: ['u2', 'u3'] });
+  await change({ missionType: 'hourly', managerId: 'u3' });
+  expect(read()).toMatchObject({ endDate: '2026-05-04', ccUserIds: ['u2'] });
+});
+
+test.each<[string, MissionRecord['status'], boolean, string]>([
+  ['changes a request that waits', 'SUBMITTED', true, 'visit'],
+  ['leaves one alone that the manager has decided', 'MANAGER_APPROVED', true, ''],
+  ['begins anew from a rejected one', 'REJECTED', false, 'visit'],
+])('%s', async (_name, status, isEdit, subject) => {
+  const { read } = await openForm({ _id: 'm1', status, subject: 'visit' }, isEdit);
+  expect(read().subject).toBe(subject);
+});
