@@ -17,6 +17,7 @@ import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
 import { CardPair, PathCard } from '../core/PathCard';
 import { Row } from '../core/Row';
+import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
@@ -67,7 +68,11 @@ export function PiecesExample() {
         <PathCard half icon="time-outline" title="half" hint="hint" />
       </CardPair>
 
-      <FSection title="RowCard, ActionRow" />
+      <FSection title="RowCard, MarkedRow, ActionRow" />
+      <RowCard>
+        <MarkedRow marked label="MarkedRow" onPress={nothing} />
+        <MarkedRow divided single marked={false} label="single" onPress={nothing} />
+      </RowCard>
       <RowCard>
         <ActionRow icon="person-outline" title="ActionRow" detail="detail" onPress={nothing} />
         <ActionRow divided danger icon="trash-outline" title="danger" onPress={nothing} />

@@ -2,12 +2,12 @@ import { ChoiceField } from '../../core/ChoiceField';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { FieldGroup } from './FieldGroup';
-import { DEPARTMENTS } from './options';
+import { DEPARTMENTS, namedChoices } from './options';
 import type { StepProps } from './steps';
 
 /** For whom, from where, to where and what about. */
 export function DestinationStep({ draft, change, choices }: StepProps) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const sheet = { closeLabel: t('missionDetail.close') };
 
   const chooseType = (missionType: string) =>
@@ -70,10 +70,7 @@ export function DestinationStep({ draft, change, choices }: StepProps) {
       <ChoiceField
         label={t('missionCreate.sectionDepartment')}
         placeholder={t('missionCreate.departmentPlaceholder')}
-        choices={DEPARTMENTS.map((id) => ({
-          id,
-          label: i18n.tValue('missionCreate.departments.', id),
-        }))}
+        choices={namedChoices(DEPARTMENTS, 'missionCreate.departments.')}
         value={draft.department}
         onChange={(department) => change({ department })}
         sheet={sheet}

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { formatNumber } from '../../core/amounts';
 import { AppText } from '../../core/AppText';
-import { IconRow } from '../../core/IconRow';
 import { useTranslation } from '../../core/i18n';
+import { MarkedRow } from '../../core/MarkedRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { toastError } from '../../core/toast';
@@ -33,23 +33,18 @@ export function HourlyItems({ rate, chosen, onChange }: HourlyItemsProps) {
     <FieldGroup title={t('missionCreate.sectionHourlyAllowance')}>
       <RowCard>
         {HOURLY_ITEMS.map((item, index) => {
-          const isChosen = chosen.includes(item);
-          const label = t('missionCreate.hourlyItemLine', {
-            item: i18n.tValue('missionCreate.hourlyItems.', item),
-            amount: formatNumber(amountOf(item)),
-          });
+          const amount = formatNumber(amountOf(item));
           return (
-            <IconRow
+            <MarkedRow
               key={item}
-              icon={isChosen ? 'checkbox' : 'square-outline'}
-              color={isChosen ? colors.systemGreen : colors.tertiaryLabel}
-              label={label}
-              selected={isChosen}
+              label={t('missionCreate.hourlyItemLine', {
+                item: i18n.tValue('missionCreate.hourlyItems.', item),
+                amount,
+              })}
+              marked={chosen.includes(item)}
               divided={index > 0}
               onPress={() => toggle(item)}
-            >
-              <AppText style={styles.label}>{label}</AppText>
-            </IconRow>
+            />
           );
         })}
       </RowCard>
@@ -61,6 +56,5 @@ export function HourlyItems({ rate, chosen, onChange }: HourlyItemsProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { ...typography.callout, flex: 1 },
   total: { ...typography.headline, marginTop: spacing.xs, color: colors.systemGreen },
 });

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { FormField } from '../../core/FormField';
 import type { ShebaEntry } from '../../core/iban';
-import { IconRow } from '../../core/IconRow';
 import { useTranslation } from '../../core/i18n';
+import { MarkedRow } from '../../core/MarkedRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, typography } from '../../core/theme';
 import { CUSTOM_SHEBA } from './draft';
@@ -35,22 +35,16 @@ export function ShebaChoice({ draft, change, shebas }: ShebaChoiceProps) {
         <AppText style={styles.note}>{t('missionCreate.shebaNoProfileHint')}</AppText>
       ) : null}
       <RowCard>
-        {choices.map(({ value, text, choose }, index) => {
-          const isChosen = value === draft.shebaChoice;
-          return (
-            <IconRow
-              key={value}
-              icon={isChosen ? 'radio-button-on' : 'radio-button-off'}
-              color={isChosen ? colors.systemGreen : colors.tertiaryLabel}
-              label={text}
-              selected={isChosen}
-              divided={index > 0}
-              onPress={choose}
-            >
-              <AppText style={styles.text}>{text}</AppText>
-            </IconRow>
-          );
-        })}
+        {choices.map(({ value, text, choose }, index) => (
+          <MarkedRow
+            single
+            key={value}
+            label={text}
+            marked={value === draft.shebaChoice}
+            divided={index > 0}
+            onPress={choose}
+          />
+        ))}
       </RowCard>
       {draft.shebaChoice === CUSTOM_SHEBA ? (
         <FormField
@@ -69,5 +63,4 @@ export function ShebaChoice({ draft, change, shebas }: ShebaChoiceProps) {
 
 const styles = StyleSheet.create({
   note: { ...typography.footnote, color: colors.secondaryLabel },
-  text: { ...typography.subhead, flex: 1 },
 });

@@ -10,7 +10,7 @@ import { readClock } from '../clock';
 import { missionWindow } from './checks';
 import { FieldGroup } from './FieldGroup';
 import { HourlyItems } from './HourlyItems';
-import { ACCOMMODATIONS, INTERCITY_TRANSPORTS } from './options';
+import { ACCOMMODATIONS, INTERCITY_TRANSPORTS, namedChoices } from './options';
 import { EstimateCard, RateCard } from './RateCards';
 import { ShebaChoice, type ShebaChoiceProps } from './ShebaChoice';
 import type { StepProps } from './steps';
@@ -21,7 +21,7 @@ interface TimeStepProps extends Omit<StepProps, 'choices'>, Pick<ShebaChoiceProp
 
 /** When, how and at what cost. */
 export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const { startDate, endDate } = draft;
   const isHourly = draft.missionType === 'hourly';
   const { first, last } = missionWindow();
@@ -62,20 +62,14 @@ export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
         <>
           <ChoiceField
             label={t('missionCreate.sectionIntercityTransport')}
-            choices={INTERCITY_TRANSPORTS.map((id) => ({
-              id,
-              label: i18n.tValue('missionCreate.transportOptions.', id),
-            }))}
+            choices={namedChoices(INTERCITY_TRANSPORTS, 'missionCreate.transportOptions.')}
             value={draft.intercityTransportType}
             onChange={(intercityTransportType) => change({ intercityTransportType })}
             sheet={sheet}
           />
           <ChoiceField
             label={t('missionCreate.sectionAccommodationType')}
-            choices={ACCOMMODATIONS.map((id) => ({
-              id,
-              label: i18n.tValue('missionCreate.accommodationOptions.', id),
-            }))}
+            choices={namedChoices(ACCOMMODATIONS, 'missionCreate.accommodationOptions.')}
             value={draft.accommodationType}
             onChange={(accommodationType) => change({ accommodationType })}
             sheet={sheet}

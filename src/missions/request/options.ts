@@ -1,3 +1,6 @@
+import type { Choices } from '../../core/ChoiceSheet';
+import { i18n, type TextFamily } from '../../core/i18n';
+
 // The choices of the request form, in the order in which they are offered.
 
 export const DEPARTMENTS = ['fisheries', 'dairy', 'agriculture', 'legal', 'finance'] as const;
@@ -29,3 +32,9 @@ export type HourlyItem = (typeof HOURLY_ITEMS)[number];
 export const MAX_HOURLY_ITEMS = HOURLY_ITEMS.length - 1;
 
 export const MAX_CC_USERS = 3;
+
+/** Ids with the texts that a family has for them. */
+export const namedChoices = <Id extends string>(
+  ids: readonly Id[],
+  family: TextFamily,
+): Choices<Id> => ids.map((id) => ({ id, label: i18n.tValue(family, id) }));
