@@ -120,7 +120,7 @@ export async function openSignedInPhone(person = SARA, options = {}) {
   const page = await openPhone(options);
   await seedSession(page, person);
   await page.reload();
-  await button(page, /^(Settings|تنظیمات)$/).waitFor();
+  await home(page);
   return page;
 }
 
@@ -163,16 +163,24 @@ export async function signIn(page, phone = SARA) {
 
 /** Passes the face check, up to the home screen. */
 export async function verifyFace(page) {
+  await showFace(page);
+  await home(page);
+}
+
+/** Passes the face check; what follows may still be loading. */
+export async function showFace(page) {
   // The phone knows already how its camera turns photos, and doesn't ask.
   await page.evaluate(() => localStorage.setItem('@velm/faceCaptureVariantId', '1'));
   const verify = button(page, /^(Verify face|تأیید چهره)$/);
   await verify.waitFor();
   // The camera starts a moment after the screen, and a press before that only says so.
   await until(async () => {
-    if (await verify.isVisible()) await verify.click({ timeout: 1000 }).catch(() => {});
-    return button(page, /^(Settings|تنظیمات)$/).isVisible();
-  }, 'the home screen');
+    await verify.click({ timeout: 1000 }).catch(() => {});
+    return verify.isHidden();
+  }, 'the end of the face check');
 }
+
+const home = (page) => button(page, /^(Settings|تنظیمات)$/).waitFor();
 
 /** Requests that the gateway got, oldest first. */
 export const requests = (pattern) => control('GET', `requests?path=${encodeURIComponent(pattern)}`);

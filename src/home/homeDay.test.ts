@@ -74,15 +74,6 @@ test('what was read a moment ago or is on its way is not read ahead again', asyn
   expect(await countAfter(0)).toBe(2);
 });
 
-test('slow reads leave connections free for what cannot wait', async () => {
-  reads.forEach(({ load }) => load.mockImplementation(() => after(60_000, '')));
-  void prefetchHomeSnapshot();
-  void homeToday().loadAll();
-  await jest.advanceTimersByTimeAsync(1000);
-  const sent = reads.filter(({ load }) => load.mock.calls.length > 0);
-  expect(sent.length).toBeLessThanOrEqual(3);
-});
-
 test('tells how the newest reads went, once all have answered', async () => {
   const outcomeOf = async (failures: number) => {
     reads.slice(0, failures).forEach(({ load }) => load.mockImplementationOnce(offline));

@@ -3,7 +3,6 @@ import type { AppEvent } from '../core/events';
 import { features } from '../core/feature';
 import type { HomeLine, HomeRead, Known } from '../core/homeLine';
 import { currentSession } from '../gateway/currentSession';
-import { createTaskQueue } from '../gateway/taskQueue';
 import { trackingStatus } from './trackingStatus';
 
 interface Answer {
@@ -13,22 +12,12 @@ interface Answer {
   at?: number;
   failed?: boolean;
   /** The newest request while it is under way. */
-  request?: Request;
-}
-
-interface Request {
-  sent: boolean;
-  settled: Promise<void>;
+  request?: Promise<unknown>;
 }
 
 /** How the newest reads went. */
 export type Outcome = 'complete' | 'partial' | 'failed';
 
-/**
- * A phone opens five connections to the gateway at most. However long the reads of home take, a
- * face check or a punch has to find one free.
- */
-const CONNECTIONS = 3;
 const FRESH_MS = 45_000;
 
 const listeners = new Set<() => void>();
@@ -59,7 +48,6 @@ export const homeLines = () =>
 function startDay(day: string) {
   const session = currentSession();
   const answers = new Map<HomeRead, Answer>();
-  const inTurn = createTaskQueue(CONNECTIONS);
   const reads = [...new Set(homeLines().flatMap((line) => line.reads))];
   let outcome: Outcome = 'complete';
 
@@ -69,24 +57,18 @@ function startDay(day: string) {
     return answer;
   }
 
-  function send(read: HomeRead): Promise<void> {
+  async function send(read: HomeRead): Promise<void> {
     const answer = answerTo(read);
-    // One that has already left may miss what has just changed.
-    if (answer.request?.sent === false) return answer.request.settled;
-    const request: Request = { sent: false, settled: Promise.resolve() };
+    const request = read.load();
     answer.request = request;
-    request.settled = inTurn(async () => {
-      request.sent = true;
-      const news = await read.load().then(
-        (value): Answer => ({ value, at: Date.now(), failed: false }),
-        (): Answer => ({ failed: true }),
-      );
-      if (answer.request !== request) return;
-      Object.assign(answer, news, { request: undefined });
-      takeStock();
-      announceChange();
-    });
-    return request.settled;
+    const news = await request.then(
+      (value): Answer => ({ value, at: Date.now(), failed: false }),
+      (): Answer => ({ failed: true }),
+    );
+    if (answer.request !== request) return;
+    Object.assign(answer, news, { request: undefined });
+    takeStock();
+    announceChange();
   }
 
   /** Only once all have answered, or the notices would come and go meanwhile. */
