@@ -42,10 +42,15 @@ export async function workAllDay() {
   await control('PUT', 'state/organization/holidays', []);
 }
 
-/** The phone is so far north of the office, and its location service notices. */
-export async function move(page, metres) {
+/** The phone is so far north of the office. */
+export function stand(page, metres) {
   const latitude = OFFICE.latitude + metres / METRES_PER_DEGREE;
-  await device(page, 'setFix', { ...OFFICE, latitude });
+  return device(page, 'setFix', { ...OFFICE, latitude });
+}
+
+/** The same, and its location service notices. */
+export async function move(page, metres) {
+  await stand(page, metres);
   await device(page, 'takeSample');
 }
 

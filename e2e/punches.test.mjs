@@ -14,7 +14,15 @@ import {
   until,
   verifyFace,
 } from './app.mjs';
-import { FRONT_DOOR, punchesOf, reader, signOutFromAfar } from './attendance.mjs';
+import {
+  FRONT_DOOR,
+  hasArrived,
+  punchesOf,
+  reader,
+  signOutFromAfar,
+  stand,
+  workAllDay,
+} from './attendance.mjs';
 
 /** As if the punches so far had been made three minutes earlier, so that the next is not too soon. */
 async function letTheCooldownPass(page) {
@@ -53,6 +61,23 @@ test('a tag held before the face check is punched after it, and once though the 
   await page.getByText('1 punch(es) waiting to send').click();
   await page.getByText('Outside work').waitFor();
   assert.equal((await punchesOf('emp-sara')).length, 2);
+  assert.deepEqual(page.faults, []);
+});
+
+test('a held tag changes the status on the attendance screen and at home', async () => {
+  const page = await openSignedIn(SARA, { prepare: workAllDay, language: 'en' });
+  await button(page, 'Attendance. No check-in recorded today yet').click();
+  await page.getByText('No enter/exit today').waitFor();
+  await reader(page);
+  await device(page, 'holdTag', FRONT_DOOR);
+  await page.getByText('At work', { exact: true }).waitFor();
+  await device(page, 'back');
+  await button(page, 'Attendance. دفتر مرکزی ونک · Just arrived').click();
+
+  await stand(page, 3000);
+  await button(page, /^Refresh status/).click();
+  await hasArrived('emp-sara', 3000);
+  await page.getByText('At work', { exact: true }).waitFor({ state: 'hidden' });
   assert.deepEqual(page.faults, []);
 });
 

@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, enterCode, openApp, SARA } from './app.mjs';
+import {
+  control,
+  device,
+  enterCode,
+  openApp,
+  openSignedIn,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
 import { hasArrived, move, positionsOf, tracks, workAllDay } from './attendance.mjs';
 
 test('each position arrives once: sent, cut off, and taken in the background', async () => {
@@ -30,5 +39,25 @@ test('each position arrives once: sent, cut off, and taken in the background', a
   assert.deepEqual([...new Set(await positionsOf('emp-sara'))], [0, 1000, 2000, 3000, 4000]);
   const logs = await control('GET', 'state/attendance/locationLogs');
   assert.equal(new Set(logs.map(({ timestamp }) => timestamp)).size, logs.length);
+  assert.deepEqual(page.faults, []);
+});
+
+test('tracking goes on within a minute of the end of a leave', async () => {
+  const hour = (offset) => new Date(Date.now() + offset * 3_600_000).toISOString();
+  const leave = { _id: 'leave-1', userId: 'emp-sara', status: 'approved', type: 'hourly' };
+  const prepare = async () => {
+    await workAllDay();
+    await control('PUT', 'state/leave/requests', [{ ...leave, from: hour(-1), to: hour(1) }]);
+  };
+  const page = await openSignedIn(SARA, { prepare, language: 'en', clock: new Date() });
+  const isTracked = async () =>
+    (await device(page, 'nativeState')).service.settings?.shouldTrack === true;
+  await until(async () => (await requests('/leave/.*/my-active$')).length > 0, 'a look');
+  assert.equal(await isTracked(), false);
+  await control('PUT', 'state/leave/requests', []);
+  await page.clock.fastForward(60_000);
+  await until(isTracked, 'tracking');
+  const titles = (await device(page, 'notifications')).map(({ title }) => title);
+  assert.deepEqual(titles, ['Attendance tracking updated']);
   assert.deepEqual(page.faults, []);
 });

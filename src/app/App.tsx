@@ -12,7 +12,7 @@ import { ErrorBoundary } from '../core/ErrorBoundary';
 import { useTranslation } from '../core/i18n';
 import { useNotificationShade } from './notificationPresses';
 import { RootNavigator } from './RootNavigator';
-import { useNfcAndSchedule, useResumeWork } from './sessionWork';
+import { useNfcAndSchedule } from './sessionWork';
 import { colors, fontFamily } from '../core/theme';
 import { ToastProvider } from '../core/toast';
 
@@ -62,7 +62,6 @@ function AppContent() {
   const { user, loading, faceVerified, bumpFaceSessionActivity } = useAuth();
   const { i18n } = useTranslation();
   const unlocked = Boolean(user) && faceVerified;
-  useResumeWork(unlocked);
   useNfcAndSchedule(user);
   useNotificationShade(!loading && !user);
 

@@ -1,9 +1,13 @@
 import { pollUnifiedInbox, receiveNotifications } from '../notifications/delivery';
 import { updateDevice } from '../platform/browser/device';
+import { flushPending, flushPendingNativeLogs } from '../attendance/locationQueue';
 import { startOfflinePunchSync } from '../attendance/offlinePunches';
-import { startAttendanceTracking } from '../attendance/trackingController';
+import {
+  refreshAttendanceTrackingIfLeaveOrMissionChanged,
+  startAttendanceTracking,
+} from '../attendance/trackingController';
 import { runFirstTimeSetup } from '../session/deviceSetup';
-import { startDeliveryLoop, startTrackingSetup } from './hostWork';
+import { startDeliveryLoop, startHostTimers, startTrackingSetup } from './hostWork';
 import { i18n } from '../core/i18n';
 
 jest.mock('../notifications/delivery');
@@ -67,6 +71,23 @@ describe('delivery loop', () => {
     expect(receive).toHaveBeenCalledTimes(1);
     stop();
   });
+});
+
+it('catches up once on each return, and looks each minute whether a leave ended', async () => {
+  const look = jest.mocked(refreshAttendanceTrackingIfLeaveOrMissionChanged);
+  const stop = startHostTimers();
+  expect(look).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(look).toHaveBeenCalledTimes(2);
+  expect(startAttendanceTracking).not.toHaveBeenCalled();
+
+  updateDevice({ appState: 'background' });
+  updateDevice({ appState: 'active' });
+  await jest.advanceTimersByTimeAsync(5000);
+  for (const work of [startAttendanceTracking, flushPending, flushPendingNativeLogs]) {
+    expect(work).toHaveBeenCalledTimes(1);
+  }
+  stop();
 });
 
 it.each([

@@ -1,4 +1,9 @@
 import { runPendingLocationPingResponses } from '../attendance/locationPings';
+import { flushPending, flushPendingNativeLogs } from '../attendance/locationQueue';
+import {
+  setBackgroundAttendanceConfig,
+  setTrackingScheduleConfig,
+} from '../attendance/nativeLocation';
 import { startOfflinePunchSync } from '../attendance/offlinePunches';
 import {
   refreshAttendanceTrackingIfLeaveOrMissionChanged,
@@ -16,7 +21,8 @@ import { getSetupMessages } from '../session/permissions';
 import { unawaited } from '../core/unawaited';
 import type { Translate } from '../core/i18n';
 import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
-import { catchUp } from './sessionWork';
+import { GATEWAY_BASE } from '../gateway/config';
+import { getToken } from '../gateway/transport';
 import { pause } from '../gateway/waiting';
 
 const TICK_MS = 60_000;
@@ -48,7 +54,20 @@ export function startTrackingSetup(): Stop {
   };
 }
 
-/** The flushes of each return to the foreground, and the minute's look at leave and missions. */
+/**
+ * All that a return to the app owes the gateway and the phone's location service. Punches that wait
+ * are sent by their own queue, which also runs before the app is unlocked.
+ */
+function catchUp(): void {
+  setBackgroundAttendanceConfig(GATEWAY_BASE, getToken());
+  setTrackingScheduleConfig(GATEWAY_BASE, getToken());
+  unawaited(flushPendingNativeLogs);
+  unawaited(flushPending);
+  unawaited(runPendingLocationPingResponses);
+  unawaited(startAttendanceTracking);
+}
+
+/** Catches up on each return to the app, and looks each minute whether a leave or a mission ended. */
 export function startHostTimers(): Stop {
   const look = () => {
     unawaited(runPendingLocationPingResponses);
@@ -56,10 +75,7 @@ export function startHostTimers(): Stop {
   };
   if (currentAppState() === 'active') look();
   const tick = setInterval(look, TICK_MS);
-  const stopListening = onAppReturn(() => {
-    unawaited(runPendingLocationPingResponses);
-    catchUp();
-  });
+  const stopListening = onAppReturn(catchUp);
   return () => {
     clearInterval(tick);
     stopListening();

@@ -1,17 +1,12 @@
 import { renderHook } from '@testing-library/react';
 import { setTrackingScheduleConfig } from '../attendance/nativeLocation';
 import { startNfcAttendance, stopNfcAttendance } from '../attendance/nfcPunch';
-import { startAttendanceTracking } from '../attendance/trackingController';
 import { GATEWAY_BASE } from '../gateway/config';
 import { setToken } from '../gateway/transport';
-import { updateDevice } from '../platform/browser/device';
-import { useNfcAndSchedule, useResumeWork } from './sessionWork';
+import { useNfcAndSchedule } from './sessionWork';
 
-jest.mock('../attendance/locationQueue');
 jest.mock('../attendance/nativeLocation');
 jest.mock('../attendance/nfcPunch');
-jest.mock('../attendance/offlinePunches');
-jest.mock('../attendance/trackingController');
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -37,20 +32,4 @@ test('NFC starts afresh for each user record, and never after a quick sign-out',
   jest.advanceTimersByTime(1000);
   expect(startNfcAttendance).toHaveBeenCalledTimes(1);
   expect(setTrackingScheduleConfig).toHaveBeenLastCalledWith('', '');
-});
-
-test('a return to the foreground is followed up only while the app is unlocked', () => {
-  const { rerender } = renderHook(({ unlocked }) => useResumeWork(unlocked), {
-    initialProps: { unlocked: false },
-  });
-  const comeBack = () => {
-    updateDevice({ appState: 'background' });
-    updateDevice({ appState: 'active' });
-    jest.advanceTimersByTime(1500);
-  };
-  comeBack();
-  expect(startAttendanceTracking).not.toHaveBeenCalled();
-  rerender({ unlocked: true });
-  comeBack();
-  expect(startAttendanceTracking).toHaveBeenCalledTimes(1);
 });

@@ -25,8 +25,9 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
 
   const recheck = async () => {
     setChecking(true);
-    await requestFetchNow().catch(() => {});
+    // Nobody waits for the fix that the service brings, so the one of our own goes first.
     await checkLocationAndClock().catch(() => {});
+    await requestFetchNow().catch(() => {});
     await answerOrTimeout(LONGEST_FLUSH_MS, flushPending());
     await reload();
     setChecking(false);

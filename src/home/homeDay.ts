@@ -74,7 +74,7 @@ function startDay(day: string) {
   /** Only once all have answered, or the notices would come and go meanwhile. */
   function takeStock(): void {
     const newest = reads.map(answerTo);
-    if (newest.some(({ request }) => request)) return;
+    if (newest.some(({ request }) => request !== undefined)) return;
     const failures = newest.filter(({ failed }) => failed).length;
     outcome = failures === 0 ? 'complete' : failures < reads.length ? 'partial' : 'failed';
   }
