@@ -13,7 +13,7 @@ interface PathCardProps {
   hint?: string;
   /** A six-digit hex colour. */
   color?: string;
-  /** The way to punch: taller and green. */
+  /** The first thing to do on its screen: taller, and tinted with its colour. */
   primary?: boolean;
   onPress?: () => void;
   busy?: boolean;
@@ -29,28 +29,25 @@ export function PathCard({
   title,
   hint,
   value,
-  color = colors.systemBlue,
   primary,
+  color = primary ? colors.systemGreen : colors.systemBlue,
   onPress,
   busy = false,
   half,
 }: PathCardProps) {
   const { rowDirection, navChevronName } = useNavigationDirection();
-  const accent = primary ? colors.systemGreen : color;
   const iconSize = primary ? 30 : 20;
   const chevron = onPress ? (
     <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
   ) : null;
   const figure =
-    value === undefined ? null : (
-      <AppText style={[styles.value, { color: accent }]}>{value}</AppText>
-    );
+    value === undefined ? null : <AppText style={[styles.value, { color }]}>{value}</AppText>;
   const mark = (
-    <View style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: tint(accent) }]}>
+    <View style={[styles.icon, primary && styles.primaryIcon, { backgroundColor: tint(color) }]}>
       {busy ? (
-        <ActivityIndicator size="small" color={accent} />
+        <ActivityIndicator size="small" color={color} />
       ) : (
-        <Icon name={icon} size={iconSize} color={accent} />
+        <Icon name={icon} size={iconSize} color={color} />
       )}
     </View>
   );
@@ -63,7 +60,7 @@ export function PathCard({
       onPress={onPress}
       style={({ pressed }) => [
         styles.card,
-        primary && styles.primary,
+        primary && [styles.primary, tinted(color)],
         half ? styles.half : { flexDirection: rowDirection },
         pressed && styles.pressed,
       ]}
@@ -108,7 +105,6 @@ const styles = StyleSheet.create({
   primary: {
     minHeight: 104,
     padding: 18,
-    ...tinted(colors.systemGreen),
   },
   pressed: { opacity: 0.8 },
   icon: {

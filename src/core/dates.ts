@@ -209,6 +209,16 @@ export function formatTimeTehranShort(input: DateInput): string {
   return moment ? toPersianDigits(moment.clock) : '';
 }
 
+/** An instant as the fields of a form hold it: "2024-03-20" and "09:05", both in Tehran. */
+export function tehranDayAndClock(input: DateInput): { day: string; clock: string } | undefined {
+  const moment = readMoment(input);
+  return moment ? { day: joinDate(moment.date, '-'), clock: moment.clock } : undefined;
+}
+
+/** The instant of a Tehran day's clock time; NaN for a time that isn't one. */
+export const tehranInstant = (dayKey: string, clock = '00:00'): number =>
+  Date.parse(`${dayKey}T${clock}:00+03:30`);
+
 /** "07:05" */
 export function formatDeadlineClock(hour?: number | null, minute?: number | null): string {
   return `${pad(hour ?? 0)}:${pad(minute ?? 0)}`;

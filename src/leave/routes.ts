@@ -1,4 +1,8 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { LeaveCreateScreen } from './LeaveCreateScreen';
+import { LeaveRequestsScreen } from './LeaveRequestsScreen';
+import { LeaveScreen } from './LeaveScreen';
+
 /** A leave request that nobody reviewed in time, to be filed again. */
 export type LeavePrefill = {
   leaveType?: string;
@@ -20,4 +24,8 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const leaveRoutes: readonly RouteRow[] = [];
+export const leaveRoutes: readonly RouteRow[] = [
+  { name: 'Leave', title: 'nav.leave', screen: () => LeaveScreen },
+  { name: 'LeaveRequests', title: 'nav.leave', screen: () => LeaveRequestsScreen },
+  { name: 'LeaveCreate', title: 'nav.leave', screen: () => LeaveCreateScreen },
+];

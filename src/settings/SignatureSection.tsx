@@ -12,9 +12,7 @@ import { useAuth } from '../session/AuthProvider';
 import { navigateAppScreen } from '../core/navigation/navigateAppScreen';
 import { profileName } from './profile';
 import { LinkRow, SettingsSection } from './SettingsSection';
-
-const readSignature = async () =>
-  (await api.getCorrespondenceSignature()).data?.letterSignatureDataUrl ?? '';
+import { readSignature } from './signature';
 
 export function SignatureSection() {
   const { t } = useTranslation();

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import type { LoadStatus } from './useLoad';
+
+/**
+ * Several loads as one, for a screen that shows what each of them brought: `data` is there once all
+ * have been answered or have failed, and stays.
+ */
+export function useAllLoaded(loads: readonly LoadStatus<unknown>[]): LoadStatus<true> {
+  const [opened, setOpened] = useState(false);
+  const isOpen = opened || loads.every(({ loading }) => !loading);
+  if (isOpen && !opened) setOpened(true);
+  return {
+    data: isOpen || undefined,
+    error: undefined,
+    loading: !isOpen,
+    refreshing: loads.some(({ refreshing }) => refreshing),
+    refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
+    reload: async () => void (await Promise.all(loads.map(({ reload }) => reload()))),
+    loadMore: async () => {},
+    nextPage: undefined,
+  };
+}

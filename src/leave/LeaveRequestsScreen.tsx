@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AppText } from '../core/AppText';
+import { FCard, FEmpty, FSection } from '../core/cards';
+import { AppEvent } from '../core/events';
+import { useTranslation } from '../core/i18n';
+import { ListScreen } from '../core/ListScreen';
+import { listOf } from '../core/listOf';
+import type { ScreenProps } from '../core/navigation/MainRoutes';
+import { RejectReasonModal } from '../core/RejectReasonModal';
+import { colors, spacing, typography } from '../core/theme';
+import { useAllLoaded } from '../core/useAllLoaded';
+import { useLoad } from '../core/useLoad';
+import { api } from '../gateway/api';
+import type { LeaveRequest } from '../gateway/endpoints/leave';
+import { useAuth } from '../session/AuthProvider';
+import { FailureBanner } from './FailureBanner';
+import { listRows, type ListRow } from './listRows';
+import { OwnRequest, RejectedRequest, RelatedRequest, RequestToDecide } from './requestCards';
+import { prefillOf } from './requests';
+import { isLeaveHr } from './roles';
+import { useLeaveActions } from './useLeaveActions';
+import { useLeaveLists } from './useLeaveLists';
+
+/** Where leave is decided, and where one follows one's own. */
+export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>) {
+  const { t } = useTranslation();
+  const { own, toDecide, related } = useLeaveLists();
+  const rejected = useRejectedRequests();
+  const all = useAllLoaded([own, toDecide, related, rejected]);
+  const actions = useLeaveActions({ toDecide, related, all });
+  const [rejecting, setRejecting] = useState<string>();
+
+  const openReject = ({ _id }: LeaveRequest) => {
+    if (!actions.busy) setRejecting(_id);
+  };
+  const reject = async (id: string, reason: string) => {
+    if (await actions.reject(id, reason)) setRejecting(undefined);
+  };
+  const resubmit = (request: LeaveRequest) =>
+    navigation.navigate('LeaveCreate', { prefill: prefillOf(request) });
+
+  const rows = listRows({
+    toDecide: toDecide.data ?? [],
+    related: related.data,
+    rejected: rejected.data ?? [],
+    own: own.data,
+  });
+  const isBare = all.data && rows.length === 0 && !own.data;
+  const empty = { icon: 'calendar-outline', label: t('leave.emptyRequests') } as const;
+
+  const draw = (row: ListRow) => {
+    if ('heading' in row) return <Heading {...row} />;
+    if (row.card === 'none')
+      return (
+        <FCard>
+          <FEmpty accent={ACCENT} {...empty} />
+        </FCard>
+      );
+    const { request } = row;
+    const card = { request, busy: actions.busyId === request._id };
+    switch (row.card) {
+      case 'toDecide':
+        return <RequestToDecide {...card} onApprove={actions.approve} onReject={openReject} />;
+      case 'related':
+        return <RelatedRequest request={request} withRequester={row.withRequester} />;
+      case 'rejected':
+        return <RejectedRequest {...card} onReopen={actions.reopen} />;
+      case 'own':
+        return (
+          <OwnRequest
+            {...card}
+            onDelete={actions.deleteRequest}
+            onEndEarly={actions.endEarly}
+            onResubmit={resubmit}
+          />
+        );
+    }
+  };
+
+  return (
+    <>
+      <ListScreen
+        lead={{
+          title: t('leave.myRequestsTitle'),
+          subtitle: t('leave.myRequestsScreenSubtitle'),
+          icon: 'folder-open',
+          accent: ACCENT,
+        }}
+        list={isBare ? { ...own, data: undefined } : { ...all, data: all.data && rows }}
+        keyOf={({ key }) => key}
+        row={draw}
+        empty={empty}
+        top={own.error !== undefined && !isBare ? <FailureBanner failed={[own]} /> : null}
+      />
+      <RejectReasonModal
+        visible={rejecting !== undefined}
+        title={t('leave.rejectReason')}
+        busy={actions.busy}
+        onConfirm={(reason) => void reject(rejecting!, reason)}
+        onClose={() => setRejecting(undefined)}
+      />
+    </>
+  );
+}
+
+const ACCENT = colors.systemGreen;
+
+/** Of everybody, for HR alone. */
+function useRejectedRequests() {
+  const { user } = useAuth();
+  const isHr = isLeaveHr(user?.role);
+  const filter = { status: 'rejected', pageSize: 40 };
+  return useLoad(async () => (isHr ? listOf((await api.getLeaveAdminRequests(filter)).data) : []), {
+    events: [AppEvent.LEAVE],
+    key: String(isHr),
+  });
+}
+
+function Heading({ heading, level }: Extract<ListRow, { heading: unknown }>) {
+  const { t } = useTranslation();
+  if (level === 'section') return <FSection compact title={t(heading)} style={styles.section} />;
+  return (
+    <AppText accessibilityRole="header" style={styles[level]}>
+      {t(heading)}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: spacing.xs, marginBottom: 0 },
+  group: { ...typography.subhead, fontWeight: '700' },
+  list: { ...typography.footnote, color: colors.secondaryLabel },
+});
