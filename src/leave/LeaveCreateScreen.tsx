@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../core/Button';
 import { Chip } from '../core/Chip';
 import { PersonField } from '../core/ChoiceField';
@@ -85,85 +85,87 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
         icon: 'calendar-outline',
         accent: colors.systemIndigo,
       }}
-      contentContainerStyle={[contentPadding, styles.content]}
+      contentContainerStyle={contentPadding}
     >
-      {signature.data === false ? (
-        <SoftBanner
-          icon="warning-outline"
-          color={colors.systemOrange}
-          text={t('leave.signatureMissingBanner')}
-          action={{ label: t('leave.signatureRequiredGo'), onPress: drawSignature }}
-        />
-      ) : null}
-      {quota && draft.category === 'entitlement' ? (
-        <SoftBanner
-          icon="calendar-clear-outline"
-          color={colors.systemIndigo}
-          text={t('leave.remainingInlineLabel', {
-            balance: formatQuotaBalance(quota, i18n.language),
-          })}
-        />
-      ) : null}
+      <View style={styles.content}>
+        {signature.data === false ? (
+          <SoftBanner
+            icon="warning-outline"
+            color={colors.systemOrange}
+            text={t('leave.signatureMissingBanner')}
+            action={{ label: t('leave.signatureRequiredGo'), onPress: drawSignature }}
+          />
+        ) : null}
+        {quota && draft.category === 'entitlement' ? (
+          <SoftBanner
+            icon="calendar-clear-outline"
+            color={colors.systemIndigo}
+            text={t('leave.remainingInlineLabel', {
+              balance: formatQuotaBalance(quota, i18n.language),
+            })}
+          />
+        ) : null}
 
-      <FieldFrame label={t('leave.formDurationLabel')}>
-        <Row style={styles.chips}>
-          {TYPES.map(({ id, label }) => (
-            <Chip
-              key={id}
-              label={t(label)}
-              active={id === draft.type}
-              onPress={() => change({ type: id })}
-            />
-          ))}
-        </Row>
-      </FieldFrame>
-      <FieldFrame label={t('leave.formCategoryLabel')}>
-        <Row style={styles.chips}>
-          {CATEGORIES.map(({ id, label }) => (
-            <Chip
-              key={id}
-              label={t(label)}
-              active={id === draft.category}
-              onPress={() => change({ category: id })}
-            />
-          ))}
-        </Row>
-      </FieldFrame>
+        <FieldFrame label={t('leave.formDurationLabel')}>
+          <Row style={styles.chips}>
+            {TYPES.map(({ id, label }) => (
+              <Chip
+                key={id}
+                label={t(label)}
+                active={id === draft.type}
+                onPress={() => change({ type: id })}
+              />
+            ))}
+          </Row>
+        </FieldFrame>
+        <FieldFrame label={t('leave.formCategoryLabel')}>
+          <Row style={styles.chips}>
+            {CATEGORIES.map(({ id, label }) => (
+              <Chip
+                key={id}
+                label={t(label)}
+                active={id === draft.category}
+                onPress={() => change({ category: id })}
+              />
+            ))}
+          </Row>
+        </FieldFrame>
 
-      {needsSuccessor(draft) ? (
+        {needsSuccessor(draft) ? (
+          <PersonField
+            label={t('leave.successorLabel')}
+            placeholder={t('leave.successorSelectPlaceholder')}
+            choices={successors}
+            text=""
+            {...field('successorId')}
+          />
+        ) : null}
         <PersonField
-          label={t('leave.successorLabel')}
-          placeholder={t('leave.successorSelectPlaceholder')}
-          choices={successors}
+          label={t('leave.managerLabel')}
+          placeholder={t('leave.managerSelectPlaceholder')}
+          choices={managers}
           text=""
-          {...field('successorId')}
+          {...field('managerId')}
         />
-      ) : null}
-      <PersonField
-        label={t('leave.managerLabel')}
-        placeholder={t('leave.managerSelectPlaceholder')}
-        choices={managers}
-        text=""
-        {...field('managerId')}
-      />
 
-      <DateField label={t('leave.formStartDate')} {...field('fromDate')} />
-      <DateField label={t('leave.formEndDate')} {...field('toDate')} />
-      {draft.type === 'hourly' ? (
-        <>
-          <TimeField label={t('leave.formStartTime')} {...field('fromTime')} />
-          <TimeField label={t('leave.formEndTime')} {...field('toTime')} />
-        </>
-      ) : null}
+        <DateField label={t('leave.formStartDate')} {...field('fromDate')} />
+        <DateField label={t('leave.formEndDate')} {...field('toDate')} />
+        {draft.type === 'hourly' ? (
+          <>
+            <TimeField label={t('leave.formStartTime')} {...field('fromTime')} />
+            <TimeField label={t('leave.formEndTime')} {...field('toTime')} />
+          </>
+        ) : null}
 
-      <FormField
-        multiline
-        label={t('leave.formReasonLabel')}
-        placeholder={t('leave.notePlaceholder')}
-        style={styles.note}
-        {...field('reason')}
-      />
-      <Button label={t('leave.submitButton')} busy={busy} onPress={() => void submit()} />
+        <FormField
+          multiline
+          label={t('leave.formReasonLabel')}
+          placeholder={t('leave.notePlaceholder')}
+          style={styles.note}
+          {...field('reason')}
+        />
+        <Button label={t('leave.submitButton')} busy={busy} onPress={() => void submit()} />
+      </View>
     </ScreenScrollLayout>
   );
 }
