@@ -26,6 +26,7 @@ export function Fact({ label, value, color, lines }: FactProps) {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', gap: spacing.sm },
-  label: { ...typography.footnote, minWidth: 72, color: colors.tertiaryLabel },
+  // A share of the row, so that the values below one another begin on one line.
+  label: { ...typography.footnote, width: '36%', color: colors.tertiaryLabel },
   value: { ...typography.footnote, flex: 1, fontWeight: '600' },
 });

@@ -3,15 +3,19 @@ import type { LoadStatus } from './useLoad';
 
 /**
  * Several loads as one, for a screen that shows what each of them brought: `data` is there once all
- * have been answered or have failed, and stays.
+ * have been answered or have failed, and stays. Only a failure of the first ones is told.
  */
-export function useAllLoaded(loads: readonly LoadStatus<unknown>[]): LoadStatus<true> {
+export function useAllLoaded(
+  main: readonly LoadStatus<unknown>[],
+  others: readonly LoadStatus<unknown>[],
+): LoadStatus<true> {
+  const loads = [...main, ...others];
   const [opened, setOpened] = useState(false);
   const isOpen = opened || loads.every(({ loading }) => !loading);
   if (isOpen && !opened) setOpened(true);
   return {
     data: isOpen || undefined,
-    error: undefined,
+    error: main.find(({ error }) => error !== undefined)?.error,
     loading: !isOpen,
     refreshing: loads.some(({ refreshing }) => refreshing),
     refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),

@@ -6,6 +6,7 @@ import { FormFocusProvider } from '../core/formFocus';
 import { AmountField, NumberField } from '../core/NumberField';
 import { readNumber } from '../core/numberInput';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { TimeField } from '../core/TimeField';
 import { useDraft, type Problems } from '../core/useDraft';
 import { useSend } from '../core/useSend';
 import { answerLate, PEOPLE } from './people';
@@ -21,6 +22,7 @@ const EMPTY = {
   amount: '',
   weight: '',
   day: '',
+  time: '',
   kind: '' as 'daily' | 'hourly' | '',
   manager: '',
   copies: [] as readonly string[],
@@ -55,6 +57,7 @@ export function FormExample() {
         <AmountField label="AmountField" inWords unit="تومان" {...form.field('amount')} />
         <NumberField label="NumberField" decimals unit="kg" {...form.field('weight')} />
         <DateField label="DateField" {...form.field('day')} />
+        <TimeField label="TimeField" {...form.field('time')} />
         <ChoiceField label="ChoiceField" choices={KINDS} {...form.field('kind')} />
         <PersonField label="PersonField" choices={CHOICES} {...form.field('manager')} />
         <ChoicesField label="ChoicesField" choices={CHOICES} {...form.field('copies')} />

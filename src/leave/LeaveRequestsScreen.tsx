@@ -14,7 +14,6 @@ import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
 import { useAuth } from '../session/AuthProvider';
-import { FailureBanner } from './FailureBanner';
 import { listRows, type ListRow } from './listRows';
 import { OwnRequest, RejectedRequest, RelatedRequest, RequestToDecide } from './requestCards';
 import { prefillOf } from './requests';
@@ -27,7 +26,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
   const { t } = useTranslation();
   const { own, toDecide, related } = useLeaveLists();
   const rejected = useRejectedRequests();
-  const all = useAllLoaded([own, toDecide, related, rejected]);
+  const all = useAllLoaded([own], [toDecide, related, rejected]);
   const actions = useLeaveActions({ toDecide, related, all });
   const [rejecting, setRejecting] = useState<string>();
 
@@ -46,7 +45,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
     rejected: rejected.data ?? [],
     own: own.data,
   });
-  const isBare = all.data && rows.length === 0 && !own.data;
+  const hasAnything = rows.length > 0 || own.data;
   const empty = { icon: 'calendar-outline', label: t('leave.emptyRequests') } as const;
 
   const draw = (row: ListRow) => {
@@ -87,11 +86,11 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
           icon: 'folder-open',
           accent: ACCENT,
         }}
-        list={isBare ? { ...own, data: undefined } : { ...all, data: all.data && rows }}
+        list={{ ...all, data: all.data && hasAnything ? rows : undefined }}
+        failed={t('leave.loadError')}
         keyOf={({ key }) => key}
         row={draw}
         empty={empty}
-        top={own.error !== undefined && !isBare ? <FailureBanner failed={[own]} /> : null}
       />
       <RejectReasonModal
         visible={rejecting !== undefined}

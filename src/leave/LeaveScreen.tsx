@@ -10,7 +10,6 @@ import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
 import { BalanceCard } from './BalanceCard';
-import { FailureBanner } from './FailureBanner';
 import { countRelated } from './related';
 import { useLeaveLists } from './useLeaveLists';
 
@@ -18,7 +17,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
   const { t } = useTranslation();
   const { own, toDecide, related } = useLeaveLists();
   const quota = useLoad(readQuota, { events: [AppEvent.LEAVE] });
-  const all = useAllLoaded([quota, own, toDecide, related]);
+  const all = useAllLoaded([quota, own], [toDecide, related]);
 
   const count = (...statuses: string[]) =>
     own.data?.filter(({ status }) => statuses.includes(String(status))).length ?? 0;
@@ -37,11 +36,11 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
         actionAccessibilityLabel: t('leave.modalTitle'),
       }}
       loaded={all}
+      failed={t('leave.loadError')}
     >
       {() => (
         <View style={styles.content}>
           <BalanceCard quota={quota.data} />
-          <FailureBanner failed={[quota, own]} />
 
           <FSection compact title={t('leave.sectionMyRequests')} style={styles.section} />
           <PathCard

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { FCard, FPill } from '../core/cards';
+import { Fact } from '../core/Fact';
 import { useTranslation, type TextKey } from '../core/i18n';
-import { Row } from '../core/Row';
-import { colors, spacing, typography } from '../core/theme';
+import { spacing, typography } from '../core/theme';
 
 interface RequestCardProps {
   status: { label: TextKey; color: string };
@@ -28,12 +28,7 @@ export function RequestCard({ status, title, facts, border, children }: RequestC
       </AppText>
       <View>
         {facts.map(([label, value]) =>
-          value === undefined ? null : (
-            <Row key={label} style={styles.fact}>
-              <AppText style={styles.label}>{t(label)}</AppText>
-              <AppText style={styles.value}>{value}</AppText>
-            </Row>
-          ),
+          value === undefined ? null : <Fact key={label} label={t(label)} value={value} />,
         )}
       </View>
       {children}
@@ -44,7 +39,4 @@ export function RequestCard({ status, title, facts, border, children }: RequestC
 const styles = StyleSheet.create({
   card: { gap: spacing.xs },
   title: { ...typography.callout, fontWeight: '700' },
-  fact: { alignItems: 'flex-start', gap: spacing.sm },
-  label: { ...typography.footnote, width: 110, color: colors.secondaryLabel },
-  value: { ...typography.footnote, flex: 1, fontWeight: '600' },
 });

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
+import { DecisionButtons } from '../core/DecisionButtons';
 import { useTranslation, type TextKey } from '../core/i18n';
-import { Row } from '../core/Row';
-import { colors, spacing, tintBorder, typography } from '../core/theme';
+import { colors, tintBorder, typography } from '../core/theme';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
 import { RequestCard } from './RequestCard';
 import {
@@ -46,7 +46,6 @@ interface ToDecideProps extends CardProps {
 }
 
 export function RequestToDecide({ request, busy, onApprove, onReject }: ToDecideProps) {
-  const { t } = useTranslation();
   const { span, kind } = useFacts(request);
   return (
     <RequestCard
@@ -55,20 +54,11 @@ export function RequestToDecide({ request, busy, onApprove, onReject }: ToDecide
       facts={[...span, ...kind]}
       border={tintBorder(colors.systemOrange)}
     >
-      <Row style={styles.buttons}>
-        <View style={styles.button}>
-          <Button
-            kind="tinted"
-            accent={colors.systemRed}
-            label={t('common.reject')}
-            disabled={busy}
-            onPress={() => onReject(request)}
-          />
-        </View>
-        <View style={styles.button}>
-          <Button label={t('common.approve')} disabled={busy} onPress={() => onApprove(request)} />
-        </View>
-      </Row>
+      <DecisionButtons
+        busy={busy}
+        onApprove={() => onApprove(request)}
+        onReject={() => onReject(request)}
+      />
     </RequestCard>
   );
 }
@@ -177,8 +167,6 @@ export function OwnRequest({ request, busy, onDelete, onEndEarly, onResubmit }: 
 }
 
 const styles = StyleSheet.create({
-  buttons: { gap: spacing.sm, marginTop: 4 },
-  button: { flex: 1 },
   note: { ...typography.footnote, color: colors.secondaryLabel },
   forgotten: { color: colors.systemRed },
 });
