@@ -8,8 +8,11 @@ import { colors, tint, typography } from './theme';
 interface ButtonProps {
   label: string;
   onPress: () => void;
-  /** The one thing to do next is filled, a step beside it tinted, a way out plain. */
-  kind?: 'filled' | 'tinted' | 'plain';
+  /**
+   * The one thing to do next is filled, a step beside it tinted, one of many such steps outlined, a
+   * way out plain.
+   */
+  kind?: 'filled' | 'tinted' | 'outlined' | 'plain';
   icon?: IconName;
   /** After the label, for what leads on. */
   iconLast?: boolean;
@@ -46,8 +49,7 @@ export function Button({
       style={({ pressed }) => [
         styles.button,
         styles[kind],
-        accent &&
-          kind !== 'plain' && { backgroundColor: kind === 'tinted' ? tint(accent) : accent },
+        accent && accented[kind](accent),
         pressed && styles.pressed,
         disabled && !busy && styles.disabled,
       ]}
@@ -62,9 +64,17 @@ export function Button({
   );
 }
 
+const accented = {
+  filled: (accent: string) => ({ backgroundColor: accent }),
+  tinted: (accent: string) => ({ backgroundColor: tint(accent) }),
+  outlined: (accent: string) => ({ borderColor: `${accent}80` }),
+  plain: () => undefined,
+};
+
 const TEXT_COLORS = {
   filled: colors.background,
   tinted: colors.systemGreen,
+  outlined: colors.label,
   plain: colors.secondaryLabel,
 };
 
@@ -79,6 +89,7 @@ const styles = StyleSheet.create({
   },
   filled: { backgroundColor: colors.systemGreen },
   tinted: { backgroundColor: tint(colors.systemGreen) },
+  outlined: { borderWidth: 1, borderColor: colors.borderLight },
   plain: { minHeight: 44 },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },

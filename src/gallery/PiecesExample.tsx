@@ -42,6 +42,7 @@ export function PiecesExample() {
       <Button icon="send" label="filled" onPress={nothing} />
       <Button label="filled, accent" accent={colors.systemOrange} onPress={nothing} />
       <Button kind="tinted" accent={colors.systemRed} label="tinted" onPress={nothing} />
+      <Button kind="outlined" label="outlined" onPress={nothing} />
       <Button kind="plain" label="plain" onPress={nothing} />
       <Button busy busyLabel="busy" label="busy" onPress={nothing} />
       <FButton label="FButton" icon="add" onPress={nothing} />

@@ -1,5 +1,6 @@
 import type { RouteRow } from '../core/navigation/routeRow';
 import { MissionDetailScreen } from './detail/MissionDetailScreen';
+import { MissionTicketScreen } from './ticket/MissionTicketScreen';
 import type { PlainRecord } from '../core/navigation/MainRoutes';
 import { MissionCreateScreen } from './request/MissionCreateScreen';
 
@@ -35,4 +36,5 @@ declare module '../core/navigation/MainRoutes' {
 export const missionsRoutes: readonly RouteRow[] = [
   { name: 'MissionDetail', title: 'nav.missionDetail', screen: () => MissionDetailScreen },
   { name: 'MissionCreate', title: 'nav.missionCreate', screen: () => MissionCreateScreen },
+  { name: 'MissionTicket', title: 'nav.missionTicket', screen: () => MissionTicketScreen },
 ];

@@ -1,0 +1,165 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '../../core/i18n';
+import { pullToRefresh } from '../../core/LoadedPart';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { ScreenLead, type ScreenLeadProps } from '../../core/ScreenLead';
+import {
+  ScreenScrollLayout,
+  ScreenStickyHeader,
+  useContentPadding,
+} from '../../core/ScreenScrollLayout';
+import { colors, spacing } from '../../core/theme';
+import type { LoadStatus } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { MissionRecord } from '../../gateway/endpoints/missions';
+import { useAuth } from '../../session/AuthProvider';
+import { loadMissionTaxiExpenseDraft, type MissionTab } from '../expenses/expenseDrafts';
+import { ExpensesTab } from '../expenses/ExpensesTab';
+import { useExpenseForm } from '../expenses/useExpenseForm';
+import type { ReceiptUpload } from '../routes';
+import { MissionDetailTicketPanel } from '../ticket/MissionDetailTicketPanel';
+import { CcBanner } from './CcBanner';
+import { MissionDetailOrderModal } from './MissionDetailOrderModal';
+import { MissionDetailSegmentTabs } from './MissionDetailSegmentTabs';
+import { getMissionOrderText } from './orderText';
+import { OverviewTab } from './overview/OverviewTab';
+import { missionRights } from './rights';
+import { MissionDetailActionsPanel } from './stages/MissionDetailActionsPanel';
+import { useStageActions } from './stages/useStageActions';
+import { offeredTabs } from './tabs';
+import { useMissionRecords } from './useMissionRecords';
+import { useMissionWatch } from './useMissionWatch';
+
+const TAB_LABELS = {
+  overview: 'missionDetail.tabOverview',
+  actions: 'missionDetail.tabActions',
+  expenses: 'missionDetail.tabExpenses',
+} as const satisfies Record<MissionTab, string>;
+
+interface MissionTabsProps {
+  missionId: string;
+  mission: MissionRecord;
+  loaded: LoadStatus<MissionRecord>;
+  lead: ScreenLeadProps;
+  receiptUpload: ReceiptUpload | undefined;
+}
+
+export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }: MissionTabsProps) {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  const contentPadding = useContentPadding();
+  const rights = missionRights(useAuth().user, mission);
+  const { reload } = loaded;
+  // One for all that the screen sends, so that nothing overtakes another step.
+  const { busy, send } = useSend();
+  const [tab, showTab] = useState(
+    () => loadMissionTaxiExpenseDraft(missionId)?.activeTab ?? 'overview',
+  );
+  const [isOrderShown, showOrder] = useState(false);
+  const form = useExpenseForm({ missionId, tab, showTab, receiptUpload });
+  const actions = useStageActions({ missionId, mission, busy, send, reload });
+  const { auditLog, readLog, ticket } = useMissionRecords(missionId, mission.status);
+  useMissionWatch(mission, rights.isCreator, reload);
+
+  const tabs = offeredTabs(mission, rights, form.isOpen);
+  const shownTab = tabs.includes(tab) ? tab : 'overview';
+  useEffect(() => showTab(shownTab), [shownTab]);
+
+  const print = () => {
+    showOrder(false);
+    navigation.navigate('MissionPrint', { missionId });
+  };
+  const markSeen = async () => {
+    if (await send(() => api.markMissionCcViewed(missionId))) void reload();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ScreenStickyHeader>
+        <ScreenLead {...lead} />
+        <View style={styles.fixed}>
+          {rights.isCopied ? (
+            <CcBanner
+              isSeen={Boolean(mission.ccViewedAt)}
+              busy={busy}
+              onSeen={() => void markSeen()}
+            />
+          ) : null}
+          <MissionDetailSegmentTabs
+            tabs={tabs.map((id) => ({ id, label: t(TAB_LABELS[id]) }))}
+            active={shownTab}
+            onChange={showTab}
+          />
+        </View>
+      </ScreenStickyHeader>
+      {shownTab === 'overview' ? (
+        <OverviewTab
+          mission={mission}
+          auditLog={auditLog}
+          canPrintRequest={rights.canPrintRequest}
+          onShowOrder={() => showOrder(true)}
+          onPrint={print}
+          onResubmit={() => navigation.navigate('MissionCreate', { resubmitFromId: missionId })}
+          refreshControl={pullToRefresh(loaded, colors.systemOrange)}
+          ticket={
+            rights.seesTicket ? (
+              <MissionDetailTicketPanel
+                ticket={ticket}
+                onOpenTicket={() => navigation.navigate('MissionTicket', { missionId })}
+              />
+            ) : null
+          }
+        />
+      ) : (
+        <ScreenScrollLayout
+          key={shownTab}
+          header={false}
+          keyboardAvoiding
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={contentPadding}
+          refreshControl={pullToRefresh(loaded, colors.systemOrange)}
+        >
+          <View style={styles.content}>
+            {shownTab === 'actions' ? (
+              <MissionDetailActionsPanel
+                mission={mission}
+                rights={rights}
+                actions={actions}
+                busy={busy}
+                onEdit={() => navigation.navigate('MissionCreate', { missionId })}
+                onPrint={print}
+                onAddExpense={form.open}
+              />
+            ) : (
+              <ExpensesTab
+                mission={mission}
+                rights={rights}
+                form={form}
+                busy={busy}
+                runBusy={send}
+                reload={async () => {
+                  await Promise.all([reload(), readLog()]);
+                }}
+              />
+            )}
+          </View>
+        </ScreenScrollLayout>
+      )}
+      <MissionDetailOrderModal
+        visible={isOrderShown}
+        orderText={isOrderShown ? getMissionOrderText(mission, t) : ''}
+        canPrintRequest={rights.canPrintRequest}
+        onClose={() => showOrder(false)}
+        onPrint={print}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  fixed: { gap: spacing.sm, paddingBottom: spacing.sm },
+  content: { gap: spacing.md, paddingTop: spacing.md },
+});

@@ -1,0 +1,67 @@
+import type { ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  FlatList,
+  StyleSheet,
+  View,
+  type RefreshControlProps,
+} from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { useTranslation } from '../../../core/i18n';
+import { useContentPadding } from '../../../core/ScreenScrollLayout';
+import { colors, spacing, typography } from '../../../core/theme';
+import type { MissionAuditEntry } from '../../../gateway/endpoints/missions';
+import { AuditEntry } from './AuditEntry';
+import { MissionDetailPreview, type MissionDetailPreviewProps } from './MissionDetailPreview';
+
+interface OverviewTabProps extends MissionDetailPreviewProps {
+  /** The newest first; undefined until it is there. */
+  auditLog: readonly MissionAuditEntry[] | undefined;
+  refreshControl: ReactElement<RefreshControlProps>;
+  /** Stands at the end. */
+  ticket: ReactElement | null;
+}
+
+/** The log of a long mission is a list that grows as it is read. */
+export function OverviewTab({ auditLog, refreshControl, ticket, ...preview }: OverviewTabProps) {
+  const { t } = useTranslation();
+  const contentPadding = useContentPadding();
+  return (
+    <FlatList
+      data={auditLog}
+      keyExtractor={(entry, index) => entry._id ?? String(index)}
+      renderItem={({ item }) => <AuditEntry entry={item} />}
+      ItemSeparatorComponent={Gap}
+      windowSize={5}
+      ListHeaderComponent={
+        <View style={styles.top}>
+          <MissionDetailPreview {...preview} />
+          <AppText accessibilityRole="header" style={styles.title}>
+            {t('missionDetail.sectionActionLog')}
+          </AppText>
+        </View>
+      }
+      ListEmptyComponent={
+        auditLog ? (
+          <AppText style={styles.empty}>{t('missionDetail.actionLogEmpty')}</AppText>
+        ) : (
+          <ActivityIndicator color={colors.systemOrange} accessibilityLabel={t('common.loading')} />
+        )
+      }
+      ListFooterComponent={ticket}
+      ListFooterComponentStyle={styles.bottom}
+      contentContainerStyle={contentPadding}
+      showsVerticalScrollIndicator={false}
+      refreshControl={refreshControl}
+    />
+  );
+}
+
+const Gap = () => <View style={{ height: spacing.sm }} />;
+
+const styles = StyleSheet.create({
+  top: { gap: spacing.md, paddingVertical: spacing.md },
+  title: { ...typography.headline, fontWeight: '700' },
+  empty: { ...typography.subhead, color: colors.tertiaryLabel },
+  bottom: { paddingTop: spacing.md },
+});

@@ -1,0 +1,175 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '../../core/Button';
+import { FEmpty, FPill } from '../../core/cards';
+import { Chip } from '../../core/Chip';
+import { failureText } from '../../core/failureText';
+import { FormField } from '../../core/FormField';
+import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { LoadedPart } from '../../core/LoadedPart';
+import { Row } from '../../core/Row';
+import { ScreenLead } from '../../core/ScreenLead';
+import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
+import { SoftBanner } from '../../core/SoftBanner';
+import { colors, spacing } from '../../core/theme';
+import type { LoadStatus } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { MissionRecord, MissionTicketRecord } from '../../gateway/endpoints/missions';
+import { showAlert } from '../../platform/alert';
+import { TicketMessage } from './TicketMessage';
+
+const MESSAGE_LENGTH = 2000;
+
+interface TicketChatProps {
+  missionId: string;
+  mission: MissionRecord;
+  ticket: LoadStatus<MissionTicketRecord | null>;
+}
+
+/** The conversation with the administration about one mission. */
+export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { busy, send } = useSend();
+  const [text, setText] = useState('');
+  const [error, setError] = useState('');
+  const scroller = useRef<ScrollView>(null);
+  const showNewest = () => scroller.current?.scrollToEnd();
+
+  const messages = listOf(ticket.data?.messages);
+  const isClosed = ticket.data?.status === 'closed';
+  const canClose = mission.status === 'IN_PROGRESS' && !isClosed;
+  const closed = t('missionDetail.ticketClosed');
+
+  const attempt = (call: () => Promise<unknown>, failed: string) =>
+    send(async () => {
+      try {
+        await call();
+        void ticket.reload();
+      } catch (failure) {
+        setError(failureText(failure, failed));
+      }
+    });
+  const sendMessage = () => {
+    setError('');
+    void attempt(async () => {
+      await api.addMissionTicketMessage(missionId, text.trim());
+      setText('');
+    }, t('missionTicket.sendError'));
+  };
+  const closeTicket = () =>
+    showAlert(t('missionTicket.closeTicket'), t('missionTicket.closeConfirm'), [
+      { text: t('missionDetail.cancel'), style: 'cancel' },
+      {
+        text: t('missionTicket.close'),
+        style: 'destructive',
+        onPress: () =>
+          void attempt(() => api.closeMissionTicket(missionId), t('missionTicket.closeError')),
+      },
+    ]);
+
+  return (
+    <View style={styles.screen}>
+      <ScreenStickyHeader>
+        <ScreenLead
+          title={t('missionTicket.chatTitle', {
+            mission: mission.missionNumber || t('nav.missions'),
+            city: mission.city,
+          })}
+          subtitle={`${messages.length} پیام ${isClosed ? `• ${closed}` : ''}`.trim()}
+          accent={colors.systemBlue}
+        />
+        {canClose || isClosed ? (
+          <Row style={styles.state}>
+            {isClosed ? (
+              <FPill label={closed} color={colors.tertiaryLabel} />
+            ) : (
+              <Chip
+                label={t('missionTicket.closeTicket')}
+                active={false}
+                disabled={busy}
+                onPress={closeTicket}
+              />
+            )}
+          </Row>
+        ) : null}
+        {error ? (
+          <View style={styles.error}>
+            <SoftBanner urgent icon="alert-circle" color={colors.systemRed} text={error} />
+          </View>
+        ) : null}
+      </ScreenStickyHeader>
+      <ScrollView
+        ref={scroller}
+        style={styles.list}
+        contentContainerStyle={styles.messages}
+        keyboardShouldPersistTaps="handled"
+        // Also when the keyboard takes a part of it.
+        onLayout={showNewest}
+        onContentSizeChange={showNewest}
+      >
+        <LoadedPart loaded={ticket} accent={colors.systemBlue}>
+          {() =>
+            messages.length > 0 ? (
+              messages.map((message, index) => (
+                <TicketMessage key={message._id ?? message.createdAt ?? index} message={message} />
+              ))
+            ) : (
+              <FEmpty icon="chatbubbles-outline" label={t('missionDetail.noMessagesYet')} />
+            )
+          }
+        </LoadedPart>
+      </ScrollView>
+      {isClosed ? null : (
+        <Row style={[styles.composer, { paddingBottom: Math.max(spacing.sm, bottom) }]}>
+          <View style={styles.field}>
+            <FormField
+              multiline
+              hideLabel
+              label={t('missionTicket.messagePlaceholder')}
+              placeholder={t('missionTicket.messagePlaceholder')}
+              maxLength={MESSAGE_LENGTH}
+              value={text}
+              onChange={setText}
+              disabled={busy}
+              style={styles.input}
+            />
+          </View>
+          <Button
+            label={t('missionTicket.sendButton')}
+            accent={colors.systemBlue}
+            disabled={!text.trim()}
+            busy={busy}
+            onPress={sendMessage}
+          />
+        </Row>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  state: { justifyContent: 'flex-end', paddingBottom: spacing.sm },
+  error: { paddingBottom: spacing.sm },
+  list: { flex: 1 },
+  messages: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: spacing.sm,
+    padding: spacing.screenPadding,
+  },
+  composer: {
+    alignItems: 'flex-end',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.screenPadding,
+    paddingTop: spacing.sm,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator,
+  },
+  field: { flex: 1 },
+  input: { minHeight: 50, maxHeight: 130 },
+});
