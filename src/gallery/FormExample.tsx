@@ -5,6 +5,7 @@ import { FormField } from '../core/FormField';
 import { FormFocusProvider } from '../core/formFocus';
 import { AmountField, NumberField } from '../core/NumberField';
 import { readNumber } from '../core/numberInput';
+import { PhotoField } from '../core/PhotoField';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { TimeField } from '../core/TimeField';
 import { useDraft, type Problems } from '../core/useDraft';
@@ -23,6 +24,7 @@ const EMPTY = {
   weight: '',
   day: '',
   time: '',
+  photo: '',
   kind: '' as 'daily' | 'hourly' | '',
   manager: '',
   copies: [] as readonly string[],
@@ -58,6 +60,12 @@ export function FormExample() {
         <NumberField label="NumberField" decimals unit="kg" {...form.field('weight')} />
         <DateField label="DateField" {...form.field('day')} />
         <TimeField label="TimeField" {...form.field('time')} />
+        <PhotoField
+          label="PhotoField"
+          addLabel="Add photo"
+          removeLabel="Remove photo"
+          {...form.field('photo')}
+        />
         <ChoiceField label="ChoiceField" choices={KINDS} {...form.field('kind')} />
         <PersonField label="PersonField" choices={CHOICES} {...form.field('manager')} />
         <ChoicesField label="ChoicesField" choices={CHOICES} {...form.field('copies')} />

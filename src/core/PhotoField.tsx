@@ -1,0 +1,89 @@
+import { Image, StyleSheet } from 'react-native';
+import { pickImages } from '../platform/photoLibrary';
+import type { PickedItem, PickOptions } from '../platform/photoTypes';
+import { Button } from './Button';
+import { confirmDelete } from './confirm';
+import { FieldFrame, type FieldProps } from './FieldFrame';
+import { useTranslation } from './i18n';
+import { colors } from './theme';
+import { useSend } from './useSend';
+
+interface PhotoFieldProps extends FieldProps<string> {
+  addLabel: string;
+  changeLabel?: string;
+  /** Stands on the button that takes the photo away, and asks before it does. */
+  removeLabel: string;
+  pick?: Partial<PickOptions>;
+}
+
+/** One photo from the phone's library. Its value is a data URL; empty for none. */
+export function PhotoField({
+  value,
+  onChange,
+  addLabel,
+  changeLabel = addLabel,
+  removeLabel,
+  pick,
+  disabled,
+  ...frame
+}: PhotoFieldProps) {
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const pickPhoto = async () => {
+    const [photo] = await pickImages({
+      media: 'photo',
+      quality: 0.7,
+      ...pick,
+      limit: 1,
+      base64: true,
+    });
+    if (photo) onChange(dataUrlOf(photo));
+  };
+  const askToRemove = () =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: removeLabel,
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => onChange(''),
+    });
+  return (
+    <FieldFrame {...frame}>
+      {value ? (
+        <Image
+          accessibilityLabel={frame.label}
+          source={{ uri: value }}
+          resizeMode="contain"
+          style={styles.photo}
+        />
+      ) : null}
+      <Button
+        kind="tinted"
+        icon="image-outline"
+        label={value ? changeLabel : addLabel}
+        busy={busy}
+        disabled={disabled}
+        onPress={() => void send(pickPhoto)}
+      />
+      {value ? (
+        <Button
+          kind="plain"
+          accent={colors.systemRed}
+          label={removeLabel}
+          disabled={disabled || busy}
+          onPress={askToRemove}
+        />
+      ) : null}
+    </FieldFrame>
+  );
+}
+
+/** Throws for what brought no content along, such as a video. */
+export function dataUrlOf({ type = 'image/jpeg', base64 }: PickedItem): string {
+  if (!base64) throw new Error();
+  return `data:${type};base64,${base64}`;
+}
+
+const styles = StyleSheet.create({
+  photo: { width: '100%', height: 200, borderRadius: 14, backgroundColor: colors.fill },
+});
