@@ -2,6 +2,7 @@ import type { RouteRow } from '../core/navigation/routeRow';
 import { MissionDetailScreen } from './detail/MissionDetailScreen';
 import { MissionTicketScreen } from './ticket/MissionTicketScreen';
 import type { PlainRecord } from '../core/navigation/MainRoutes';
+import { MissionPrintScreen } from './print/MissionPrintScreen';
 import { MissionCreateScreen } from './request/MissionCreateScreen';
 
 export type ReceiptUpload = {
@@ -37,4 +38,9 @@ export const missionsRoutes: readonly RouteRow[] = [
   { name: 'MissionDetail', title: 'nav.missionDetail', screen: () => MissionDetailScreen },
   { name: 'MissionCreate', title: 'nav.missionCreate', screen: () => MissionCreateScreen },
   { name: 'MissionTicket', title: 'nav.missionTicket', screen: () => MissionTicketScreen },
+  {
+    name: 'MissionPrint',
+    title: 'missionDetail.printPreviewTitle',
+    screen: () => MissionPrintScreen,
+  },
 ];

@@ -10,8 +10,8 @@ export interface SavedFile {
   type: string;
 }
 
-/** Saves a copy where the user and other apps find it. */
-export async function saveToDownloads({ uri, name, folder, type }: SavedFile): Promise<void> {
+/** Saves a copy where the user and other apps find it, and answers the name that it got. */
+export async function saveToDownloads({ uri, name, folder, type }: SavedFile): Promise<string> {
   const path = plainPath(uri);
   const safeName = name.replace(/[/\\]/g, '_');
   try {
@@ -19,4 +19,5 @@ export async function saveToDownloads({ uri, name, folder, type }: SavedFile): P
   } catch {
     await copyToDirectory(path, safeName);
   }
+  return safeName;
 }
