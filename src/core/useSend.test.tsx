@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { beginSession } from '../gateway/currentSession';
 import { registerAppToast } from './toast';
 import { useSend } from './useSend';
 
@@ -33,4 +34,19 @@ test('a failure is told and frees the button', async () => {
   });
   expect(shown.mock.calls).toEqual([['error', 'Not sent']]);
   expect(result.current.busy).toBe(false);
+});
+
+test('nothing is told to the next employee', async () => {
+  const { result } = renderHook(useSend);
+  const signOut = async (outcome: Promise<unknown>) => {
+    beginSession();
+    return outcome;
+  };
+  await act(async () => {
+    expect(await result.current.send(() => signOut(Promise.resolve()), { done: 'Sent' })).toBe(
+      false,
+    );
+    expect(await result.current.send(() => signOut(Promise.reject(new Error('No'))))).toBe(false);
+  });
+  expect(shown).not.toHaveBeenCalled();
 });

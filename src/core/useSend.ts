@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { currentSession } from '../gateway/currentSession';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
 import { toastError, toastSuccess } from './toast';
@@ -14,7 +15,8 @@ interface SendOptions<Answer> {
 
 /**
  * Sends one thing at a time, once however often its button is pressed, and tells how it went; true
- * when it has arrived. Rows that may send side by side call this each for itself.
+ * when it has arrived. Rows that may send side by side call this each for itself. After a sign-out
+ * it falls silent: the next employee must not read what became of the last one's work.
  */
 export function useSend() {
   const { t } = useTranslation();
@@ -29,11 +31,14 @@ export function useSend() {
     if (sending.current) return false;
     sending.current = true;
     setBusyKey(key);
+    const session = currentSession();
     try {
       const answer = await work();
+      if (!session.stillMine()) return false;
       toastSuccess((typeof done === 'function' ? done(answer) : done) ?? '');
       return true;
     } catch (failure) {
+      if (!session.stillMine()) return false;
       toastError(typeof failed === 'function' ? failed(failure) : failureText(failure, failed));
       return false;
     } finally {

@@ -1,6 +1,5 @@
 import { AppEvent, emitAppEvent } from '../core/events';
 import { useTranslation, type TextKey } from '../core/i18n';
-import { toastSuccess } from '../core/toast';
 import type { Loaded, LoadStatus } from '../core/useLoad';
 import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
@@ -51,13 +50,16 @@ export function useLeaveActions({ toDecide, related, all }: Lists) {
     if (busy) return;
     const act = async () => {
       await work();
-      if (done) toastSuccess(t(done));
       emitAppEvent(AppEvent.LEAVE, { action: event, id });
       await all.reload();
     };
     showAlert(t('common.confirm'), t(message), [
       { text: t('common.cancel'), style: 'cancel' },
-      { text: t(button), style, onPress: () => void send(act, { key: id, failed }) },
+      {
+        text: t(button),
+        style,
+        onPress: () => void send(act, { key: id, done: done && t(done), failed }),
+      },
     ]);
   };
 
