@@ -30,12 +30,17 @@ const resolve = (resolution: object) => {
 const notificationState = () => app.nativeValues().notificationState;
 const pass = (minutes: number) => {
   now += minutes * 60_000;
+  jest.setSystemTime(now);
 };
 
 beforeEach(async () => {
   localStorage.clear();
   now = Date.UTC(2026, 4, 4, 8);
-  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  // Only the clock stands still.
+  jest.useFakeTimers({
+    now,
+    doNotFake: ['setTimeout', 'clearTimeout', 'nextTick', 'setImmediate'],
+  });
   gateway = newTestGateway();
   gateway.answers['organization/api/v1/work-places'] = { data: [office] };
   gateway.answers['user-settings/me'] = { data: { allowedWorkPlaceIds: [office] } };
@@ -43,7 +48,7 @@ beforeEach(async () => {
   app.updateDevice({ wifi: null, batteryLevel: 80 });
   await app.signIn('sara');
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => jest.useRealTimers());
 
 it('records where the phone is and shows it', async () => {
   await check({ altitude: 1200 });
@@ -124,6 +129,37 @@ it('keeps a position that could not be sent, and sends it with the next one', as
   await check({ latitude: 36 });
   await app.queue.flushPending();
   expect(logs().map(({ lat }) => lat)).toEqual([35, 36]);
+});
+
+it('goes by the last answers of the day while there is no network', async () => {
+  Object.assign(gateway.answers, {
+    'user-settings/me': {
+      data: {
+        allowedWorkPlaceIds: [office],
+        workingDays: [1],
+        workingHoursStart: '08:00',
+        workingHoursEnd: '17:00',
+      },
+    },
+    'system-settings': { data: { nonMissionLocationTrackingEnabled: true } },
+    'leave/api/v1/my-active': { data: null },
+  });
+  const goOffline = () => (gateway.intercept = () => new Error('Network request failed'));
+  await check({});
+  await app.controller.refreshAttendanceTrackingIfLeaveOrMissionChanged();
+  goOffline();
+  pass(10);
+  await check({ latitude: 35.0001 });
+  // Of tomorrow's leave nothing is known yet.
+  pass(24 * 60);
+  await check({ latitude: 35.0002 });
+
+  gateway.intercept = (_request, handle) => handle();
+  await app.queue.flushPending();
+  expect(logs().map(({ lat, inside }) => [lat, inside])).toEqual([
+    [35, true],
+    [35.0001, true],
+  ]);
 });
 
 it('answers every ping that can be answered', async () => {

@@ -5,6 +5,13 @@ import type { WorkPlace } from '../gateway/endpoints/organization';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import type { LocationLog, TrackingResolution } from '../gateway/endpoints/tracking';
 import { getToken } from '../gateway/transport';
+import {
+  checksToday,
+  missionToday,
+  settingsToday,
+  systemSettingsToday,
+  workPlacesToday,
+} from './answersOfToday';
 import { readDeviceSignals, type DeviceSignals } from './deviceSignals';
 import { buildGeofenceOptionsFromSystemSettings, pickInsideWorkplace } from './geofence';
 import { currentPositionOwner, flushPending, recordLocationLog } from './locationQueue';
@@ -88,16 +95,18 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   // What the last employee's phone saw says nothing about the next one.
   if (!memory.session.stillMine()) memory = newMemory(owner.session);
   const position = positionOf(fix);
+  // Not later: on a bad network the answers below take their time.
+  const timestamp = new Date().toISOString();
   // Only the sending waits for it: on a bad network the fix would be old by then, or gone with the app.
   const olderSent = flushPending();
   if (isSameSpot(position)) return;
 
   const [state, workPlaces, settings, systemSettings, todayChecks] = await Promise.all([
     dataOf(api.getTrackingState('foreground'), null),
-    dataOf(api.getWorkPlaces(), []),
-    dataOf(api.getMySettings(), null),
-    dataOf(api.getSystemSettings(), {}),
-    dataOf(api.getMyTodayChecks(), null),
+    dataOf(workPlacesToday.read(), []),
+    dataOf(settingsToday.read(), null),
+    dataOf(systemSettingsToday.read(), {}),
+    dataOf(checksToday.read(), null),
   ]);
   const resolution = state?.resolution ?? (await resolveLocally(settings, systemSettings));
   const onMission = resolution.state === 'mission';
@@ -118,7 +127,7 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   const inside = workPlaceId !== undefined;
 
   const log: LocationLog = {
-    timestamp: new Date().toISOString(),
+    timestamp,
     ...position,
     workPlaceId,
     inside,
@@ -133,7 +142,7 @@ async function resolveLocally(
   settings: UserSettings | null,
   systemSettings: SystemSettings,
 ): Promise<TrackingResolution> {
-  const mission = await dataOf(api.getMyActiveMission(), null);
+  const mission = await dataOf(missionToday.read(), null);
   return (await resolveTrackingLocally(settings, systemSettings, mission)).resolution;
 }
 

@@ -2,7 +2,7 @@ import type { LocationLog } from '../gateway/endpoints/tracking';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
-import { GatewayError, getToken } from '../gateway/transport';
+import { getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
 import {
   appendPendingLog,
@@ -13,6 +13,7 @@ import {
   sortPendingLogsByTimestamp,
   withoutLogs,
 } from './pendingLogs';
+import { isLikelyNetworkError } from './punchFailure';
 import { queueOwner } from './queueOwner';
 import { persistsLocations } from './trackingState';
 
@@ -59,18 +60,25 @@ function send(
 
 async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
   const sent = await loadUnconfirmedLogs(owner.id);
-  if (sent.length === 0) return;
-  const latest = await api.getMyLatestLocationLog().catch((error: unknown) => {
-    // A gateway that refuses to say must not keep the queue from moving.
-    if (error instanceof GatewayError) return undefined;
-    throw error;
-  });
+  const last = sent.at(-1);
+  if (!last) return;
+  const arrived = await hasArrived(last);
   if (!owner.session.stillMine()) return;
-  const instantOf = (log?: LocationLog | null) => new Date(log?.timestamp ?? '').getTime();
-  if (instantOf(latest?.data) === instantOf(sent.at(-1))) {
-    await changePendingLogs(owner.id, (queue) => withoutLogs(queue, sent));
-  }
+  if (arrived) await changePendingLogs(owner.id, (queue) => withoutLogs(queue, sent));
   await saveUnconfirmedLogs(owner.id, []);
+}
+
+/** Fails while the gateway can't say. */
+async function hasArrived(log: LocationLog): Promise<boolean> {
+  try {
+    const answer = await api.getMyLatestLocationLog();
+    if (!('data' in answer)) throw new Error('No answer of the gateway');
+    return Date.parse(answer.data?.timestamp ?? '') === Date.parse(log.timestamp ?? '');
+  } catch (error) {
+    // A gateway that refuses to say must not keep the queue from moving.
+    if (isLikelyNetworkError(error)) throw error;
+    return false;
+  }
 }
 
 /**
@@ -86,16 +94,18 @@ export async function recordLocationLog(
     () => true,
     () => false,
   );
-  const text = JSON.stringify(log);
   try {
     await olderSent;
-    await send(owner, (queue) =>
-      // A flush may have sent it by now.
-      kept ? queue.filter((queued) => JSON.stringify(queued) === text).slice(0, 1) : [log],
-    );
+    if (kept) await sendAll(owner);
+    else await send(owner, () => [log]);
   } catch {
     // The next flush sends it.
   }
+}
+
+/** In their order, as the gateway is asked for the latest when an answer is lost. */
+async function sendAll(owner: PositionOwner): Promise<void> {
+  while (await send(owner, (queue) => sortPendingLogsByTimestamp(queue).slice(0, BATCH_SIZE)));
 }
 
 /** Sends every position that waits on this phone. */
@@ -111,7 +121,7 @@ async function sendPending(): Promise<void> {
   if (persists && owner.session.stillMine()) await queueNativeSamples().catch(() => {});
   await changePendingLogs(owner.id, sortPendingLogsByTimestamp);
   if (!persists) return;
-  while (await send(owner, (queue) => sortPendingLogsByTimestamp(queue).slice(0, BATCH_SIZE)));
+  await sendAll(owner);
 }
 
 /** Sends the positions that the native service took by itself. */

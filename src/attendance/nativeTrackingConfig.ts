@@ -7,6 +7,7 @@ import type {
   TrackingState,
   WindowConfig,
 } from '../gateway/endpoints/tracking';
+import { missionToday, settingsToday, systemSettingsToday } from './answersOfToday';
 import { allowedPlacesWithPosition } from './geofence';
 import { setNativeLeaveWindows } from './nativeLocation';
 import {
@@ -117,9 +118,9 @@ async function readTrackingSources(appState: string) {
       () =>
         Promise.all([
           api.getTrackingState(appState),
-          api.getMySettings(),
-          api.getSystemSettings(),
-          api.getMyActiveMission(),
+          settingsToday.read(),
+          systemSettingsToday.read(),
+          missionToday.read(),
         ]),
       { attempts: 3, baseDelayMs: 400 },
     );
@@ -130,7 +131,12 @@ async function readTrackingSources(appState: string) {
       mission: mission.data ?? null,
     };
   } catch {
-    return { state: null, settings: null, systemSettings: {}, mission: null };
+    return {
+      state: null,
+      settings: settingsToday.last()?.data ?? null,
+      systemSettings: systemSettingsToday.last()?.data ?? {},
+      mission: missionToday.last()?.data ?? null,
+    };
   }
 }
 

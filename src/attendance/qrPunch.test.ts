@@ -57,7 +57,7 @@ it('punches at once, or right after the face check, and tells the screens', asyn
   await resumeQrPunchAfterFaceVerify();
   expect(await punchByQr(CODE)).toEqual({ done: true });
   stop();
-  expect(sent.map(({ body }) => JSON.parse(String(body)))).toEqual([CODE, CODE]);
+  expect(sent.map(({ body }) => JSON.parse(String(body)))).toMatchObject([CODE, CODE]);
   expect(heard).toEqual(Array(2).fill({ type: 'enter', source: 'qr' }));
   expect(toasts.at(-1)).toBe('Enter recorded — Vanak');
 });

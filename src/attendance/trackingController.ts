@@ -2,6 +2,7 @@ import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import type { ActiveMission } from '../gateway/endpoints/missions';
 import { getBaseUrl, getToken } from '../gateway/transport';
+import { leaveToday, missionToday } from './answersOfToday';
 import { checkLocationAndClockWithPosition } from './locationCheck';
 import { flushPendingNativeLogs } from './locationQueue';
 import {
@@ -195,8 +196,8 @@ export async function refreshAttendanceTrackingIfLeaveOrMissionChanged(): Promis
     return;
   }
   const [leave, mission] = await Promise.all([
-    api.getMyActiveLeave().catch(() => null),
-    api.getMyActiveMission().catch(() => null),
+    leaveToday.read().catch(() => null),
+    missionToday.read().catch(() => null),
   ]);
   if (!isCurrent(tracking)) return;
   void setNativeLeaveWindows(leave?.windowsToday).catch(() => {});

@@ -78,6 +78,7 @@ export function startTestApp(gateway: TestGateway) {
     },
   });
   return {
+    load,
     sent,
     async signIn(user: string) {
       setToken(null);

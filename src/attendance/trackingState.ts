@@ -1,13 +1,14 @@
 import { api } from '../gateway/api';
 import type { ActiveMission } from '../gateway/endpoints/missions';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
+import { leaveToday, userToday } from './answersOfToday';
 import { getCachedLastCheckType } from './nativeLocation';
 import { resolveLocalTrackingContext, type LocalTrackingContext } from './trackingContext';
 
-/** True also when the leave service can't answer: nobody is tracked on their day off. */
+/** True also while nothing is known of today's leave: nobody is tracked on their day off. */
 export async function resolveLeaveActiveFailClosed(): Promise<boolean> {
   try {
-    return Boolean((await api.getMyActiveLeave()).data);
+    return Boolean((await leaveToday.read()).data);
   } catch {
     return true;
   }
@@ -32,7 +33,7 @@ export async function resolveTrackingLocally(
   mission: ActiveMission | null,
 ): Promise<LocalTrackingState> {
   const [me, activeLeave] = await Promise.all([
-    api.getMe().catch(() => undefined),
+    userToday.read().catch(() => undefined),
     resolveLeaveActiveFailClosed(),
   ]);
   const isHolidayToday = await isHolidayFor(me?.data?.organizationIds?.[0]);

@@ -7,7 +7,7 @@ export interface SentRequest extends HttpOptions {
 }
 
 export type Scripted =
-  { status?: number; statusText?: string; body?: unknown; text?: string } | Error;
+  { status?: number; statusText?: string; body?: unknown; text?: string; date?: Date } | Error;
 
 /** For tests: answers the gateway client's requests in place of a server, and lists them. */
 export function scriptHttp(
@@ -20,13 +20,13 @@ export function scriptHttp(
     sent.push(request);
     const scripted = await answer(request);
     if (scripted instanceof Error) throw scripted;
-    const { status = 200, statusText, body, text } = scripted;
+    const { status = 200, statusText, body, text, date } = scripted;
     return {
       ok: status >= 200 && status < 300,
       status,
       statusText,
       text: text ?? (body === undefined ? '' : JSON.stringify(body)),
-      header: () => null,
+      header: (name) => (name === 'date' && date ? date.toUTCString() : null),
     };
   });
   return sent;
