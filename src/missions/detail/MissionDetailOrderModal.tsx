@@ -3,6 +3,7 @@ import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { ModalToastLayer } from '../../core/toast';
@@ -44,7 +45,7 @@ export function MissionDetailOrderModal({
           </Row>
           <ScrollView style={styles.body}>
             <AppText selectable style={styles.order}>
-              {orderText.trimEnd()}
+              {ownWords(orderText.trimEnd())}
             </AppText>
           </ScrollView>
           {canPrintRequest ? (

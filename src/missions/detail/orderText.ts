@@ -8,7 +8,7 @@ import { statusLabelKey } from './status';
 /** A mission as plain text, for those who may not print it. Its own labels are Persian always. */
 export function getMissionOrderText(mission: MissionRecord | undefined, t: Translate): string {
   if (!mission) return '';
-  const { intercityTransportType: transport, rateSnapshot: rates } = mission;
+  const { intercityTransportType: transport = '', rateSnapshot: rates } = mission;
   const urbanTransport = rates?.urbanTransportDaily ?? 0;
   const approver = writtenName(mission.accountingApproverId);
   const { days, total } = computeMissionEstimateBreakdown(mission);
@@ -22,12 +22,12 @@ export function getMissionOrderText(mission: MissionRecord | undefined, t: Trans
     `${t('missionDetail.destinationLabel')}: ${formatPlace(mission.city, mission.province)}`,
     `بازه: ${start} تا ${end}`,
     `اسکان: ${accommodationOf(mission, t)}`,
-    transport &&
+    transport !== '' &&
       `حمل‌ونقل مأموریت: ${i18n.tValue('missionCreate.transportOptions.', transport, transport)}`,
     urbanTransport > 0 && `حمل‌ونقل شهری روزانه: ${toman(urbanTransport)}`,
     `ایجادکننده: ${writtenName(mission.creatorId) || '—'}`,
     `مدیر مستقیم: ${writtenName(mission.managerId) || '—'}`,
-    approver && `مسئول حسابداری: ${approver}`,
+    approver !== '' && `مسئول حسابداری: ${approver}`,
     ...(rates
       ? [
           '',

@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
+import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
+import { fromLeft } from '../../../core/twoScripts';
 import type { MissionRecord } from '../../../gateway/endpoints/missions';
 import { displayMissionDate, formatPlace } from '../display';
 import { displayStatusKey, statusChipStyle } from '../status';
@@ -13,8 +15,8 @@ export function Summary({ mission }: { mission: MissionRecord }) {
   const { department, missionNumber } = mission;
   const isHourly = mission.missionType === 'hourly';
   const lines = [
-    `${t('missionDetail.originLabel')}: ${formatPlace(mission.originCity, mission.originProvince)}`,
-    `${t('missionDetail.destinationLabel')}: ${formatPlace(mission.city, mission.province)}`,
+    `${t('missionDetail.originLabel')}: ${ownWords(formatPlace(mission.originCity, mission.originProvince))}`,
+    `${t('missionDetail.destinationLabel')}: ${ownWords(formatPlace(mission.city, mission.province))}`,
     department &&
       `${t('missionDetail.departmentLabel')}: ${i18n.tValue('missionCreate.departments.', department, department)}`,
     t('missionDetail.dateRangeInline', {
@@ -35,7 +37,7 @@ export function Summary({ mission }: { mission: MissionRecord }) {
           {mission.subject || mission.city}
         </AppText>
         {missionNumber ? (
-          <AppText style={styles.number}>{`\u2066#${missionNumber}\u2069`}</AppText>
+          <AppText style={styles.number}>{fromLeft(`#${missionNumber}`)}</AppText>
         ) : null}
       </Row>
       <Row style={styles.chips}>

@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
+
+const HOSSEIN = '09120000014';
+const KAVEH = '09120000016';
+const MARYAM = '09120000018';
+const ZAHRA = '09120000020';
+const PHONE = { language: 'en', viewport: { width: 360, height: 640 } };
+
+const tab = (page, name) => page.getByRole('tab', { name, exact: true });
+const dialog = (page) => page.getByRole('alertdialog');
+
+/** Waits until the phone hears of what happens from now on. */
+async function listening(page, phones) {
+  await until(async () => {
+    const asked = await requests('/notifications/api/v1/me$');
+    return new Set(asked.map(({ bearer }) => bearer)).size >= phones;
+  }, 'the phone to listen');
+  return page;
+}
+
+async function openNotification(page, title) {
+  const find = async () =>
+    (await device(page, 'notifications')).find((shown) => shown.title === title);
+  await device(page, 'pressNotification', (await until(find, `"${title}"`)).id);
+}
+
+test('a request passes from hand to hand until its traveller is back', async () => {
+  const hossein = await listening(await openSignedIn(HOSSEIN, PHONE), 1);
+  const item = { title: 'Trip', data: { route: 'MissionDetail', missionId: 'mission-118' } };
+  await control('POST', 'notify', { userId: 'emp-hossein', item });
+  await openNotification(hossein, 'Trip');
+  await tab(hossein, 'Actions').click();
+
+  const zahra = await listening(await openSignedInPhone(ZAHRA, PHONE), 2);
+  await button(hossein, 'Approve as manager').click();
+  await button(hossein, 'Settings').waitFor();
+  await openNotification(zahra, 'مأموریت در انتظار حسابداری');
+  await tab(zahra, 'Actions').click();
+
+  const maryam = await listening(await openSignedInPhone(MARYAM, PHONE), 3);
+  await button(zahra, 'Mark viewed (accounting manager)').click();
+  await openNotification(maryam, 'پیش‌پرداخت مأموریت');
+  await tab(maryam, 'Actions').click();
+
+  const kaveh = await listening(await openSignedInPhone(KAVEH, PHONE), 4);
+  await button(maryam, 'Send to accounting expert').click();
+  await button(dialog(maryam), 'Confirm').click();
+  // The next steps are others'.
+  await tab(maryam, 'Actions').waitFor({ state: 'detached' });
+  await openNotification(kaveh, 'پیش‌پرداخت مأموریت');
+  await tab(kaveh, 'Actions').click();
+  await button(kaveh, 'Advance payment').click();
+
+  const sara = await listening(await openSignedInPhone(SARA, PHONE), 5);
+  await kaveh.getByRole('textbox').fill('4000000');
+  await button(kaveh, 'Advance payment').dblclick();
+  await kaveh.getByText(/toman of prior debt was cleared/).waitFor();
+  await openNotification(sara, 'پیش‌پرداخت مأموریت واریز شد');
+  await sara.getByText('Approved — awaiting start').waitFor();
+  const paid = await requests('/confirm-payment$');
+  assert.deepEqual(
+    paid.map(({ body }) => body),
+    [{ amount: 4_000_000 }],
+  );
+
+  await button(sara, 'Open ticket chat').click();
+  await sara.getByRole('textbox').fill('Which hotel is it?');
+  await button(sara, 'Send').dblclick();
+  await openNotification(zahra, 'تیکت مأموریت: سارا محمدی');
+  await button(zahra, 'Open ticket chat').click();
+  await zahra.getByText('Which hotel is it?').waitFor();
+  await button(zahra, 'Close ticket').click();
+  await button(dialog(zahra), 'Close').click();
+  await zahra.getByRole('textbox').waitFor({ state: 'detached' });
+  await sara.getByText('Which hotel is it?').waitFor();
+  await sara.getByRole('textbox').fill('And when?');
+  await button(sara, 'Send').click();
+  await sara.getByRole('alert').filter({ hasText: 'The ticket is closed' }).waitFor();
+  assert.equal(await sara.getByRole('textbox').inputValue(), 'And when?');
+
+  await device(sara, 'back');
+  await tab(sara, 'Actions').click();
+  await button(sara, 'Complete mission').click();
+  await button(sara, 'Complete mission').click();
+  await sara.getByText('Completion report is required to finish mission.').waitFor();
+  await sara.getByRole('textbox').fill(' Twelve ponds seen. ');
+  await button(sara, 'Complete mission').click();
+  await tab(sara, 'Overview').click();
+  await sara.getByText('Completed', { exact: true }).waitFor();
+  await sara.getByText('Twelve ponds seen.', { exact: true }).waitFor();
+  for (const page of [hossein, zahra, maryam, kaveh, sara]) assert.deepEqual(page.faults, []);
+});
