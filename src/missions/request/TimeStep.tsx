@@ -1,12 +1,9 @@
 import { ChoiceField } from '../../core/ChoiceField';
 import { DateField } from '../../core/DateField';
 import { useTranslation, type TextKey } from '../../core/i18n';
-import { PressField } from '../../core/PressField';
+import { TimeField } from '../../core/TimeField';
 import { toastError } from '../../core/toast';
-import { unawaited } from '../../core/unawaited';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
-import { pickTime } from '../../platform/dateTimePicker';
-import { readClock } from '../clock';
 import { missionWindow } from './checks';
 import { FieldGroup } from './FieldGroup';
 import { HourlyItems } from './HourlyItems';
@@ -94,19 +91,16 @@ export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
 /** The hours of an hourly mission, each chosen on the phone's own clock. */
 function Hours({ draft, change }: Pick<StepProps, 'draft' | 'change'>) {
   const { t } = useTranslation();
-  const choose = async (field: 'workHoursStart' | 'workHoursEnd') => {
-    const time = await pickTime(readClock(draft[field]) ? draft[field].trim() : '09:00');
-    if (time === '00:00') toastError(t('missionCreate.midnightNotAllowedError'));
-    else if (time) change({ [field]: time });
-  };
   const hour = (field: 'workHoursStart' | 'workHoursEnd', label: TextKey) => (
-    <PressField
+    <TimeField
       hideLabel
       label={t(label)}
       placeholder={t(label)}
-      text={draft[field]}
-      icon="time-outline"
-      onPress={() => unawaited(() => choose(field))}
+      value={draft[field]}
+      onChange={(time) => {
+        if (time === '00:00') toastError(t('missionCreate.midnightNotAllowedError'));
+        else change({ [field]: time });
+      }}
     />
   );
   return (
