@@ -104,3 +104,22 @@ test('the SIM charge is paid for several months at once, and the employee sees i
   await page.getByText('This month’s charge was paid').waitFor();
   for (const phone of [desk, page]) assert.deepEqual(phone.faults, []);
 });
+
+test('an expense keeps what was typed while its receipt is photographed', async () => {
+  const page = await openSignedIn(SARA, { language: 'en', modules: ['pettyCash'] });
+  await tile(page, 'Petty Cash');
+  await page.getByRole('button', { name: /^دفتر مرکزی/ }).click();
+  await button(page, 'Add expense').click();
+  await page.getByLabel('Amount').fill('۱۲۵۰۰۰۰');
+  await button(page, 'Send').click();
+  await page.getByText('Receipt photo is required.').waitFor();
+  await button(page, 'Camera').click();
+  await button(page, 'Take receipt photo').click();
+  await page.getByRole('img', { name: 'Receipt photo' }).waitFor();
+  await button(page, 'Send').click();
+  await page.getByText(/۱٬۲۵۰٬۰۰۰ Rials/).waitFor();
+  const [{ body }] = await sent('/petty-cash/expense$', 'POST');
+  assert.match(body.receiptImageUrl, /^data:image\/jpeg;base64,.{100}/);
+  assert.equal(body.amount, 1_250_000);
+  assert.deepEqual(page.faults, []);
+});

@@ -14,6 +14,7 @@ import { paging } from '../paging/feature';
 import { pairing } from '../pairing/feature';
 import { predictions } from '../predictions/feature';
 import { projects } from '../projects/feature';
+import { receipts } from '../receipts/feature';
 import { services } from '../services/feature';
 import { session } from '../session/feature';
 import { settings } from '../settings/feature';
@@ -33,6 +34,7 @@ export const FEATURES: readonly Feature[] = [
   missions,
   leave,
   finance,
+  receipts,
   letters,
   chat,
   services,

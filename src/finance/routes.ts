@@ -1,10 +1,14 @@
+import { SHOW_BUDGET_IN_APP, SHOW_PETTY_CASH_IN_APP } from '../core/moduleChannels';
 import type { RouteRow } from '../core/navigation/routeRow';
 import { FinanceApproverDeskScreen } from './advances/FinanceApproverDeskScreen';
 import { FinanceApproverPersonScreen } from './advances/FinanceApproverPersonScreen';
 import { FinanceCreateScreen } from './advances/FinanceCreateScreen';
 import { FinancePrintScreen } from './advances/FinancePrintScreen';
 import { FinanceRequestsScreen } from './advances/FinanceRequestsScreen';
+import { BudgetScreen } from './budget/BudgetScreen';
 import { FinanceScreen } from './FinanceScreen';
+import { PettyCashDetailScreen } from './pettyCash/PettyCashDetailScreen';
+import { PettyCashScreen } from './pettyCash/PettyCashScreen';
 import { TelecomCreateScreen } from './telecom/TelecomCreateScreen';
 import { TelecomRequestsScreen } from './telecom/TelecomRequestsScreen';
 import { TelecomScreen } from './telecom/TelecomScreen';
@@ -27,6 +31,13 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
+const PETTY_CASH: readonly RouteRow[] = [
+  { name: 'PettyCash', title: 'nav.pettyCash', screen: () => PettyCashScreen },
+  { name: 'PettyCashDetail', title: 'nav.pettyCash', screen: () => PettyCashDetailScreen },
+];
+
+const BUDGET: RouteRow = { name: 'Budget', title: 'nav.budget', screen: () => BudgetScreen };
+
 export const financeRoutes: readonly RouteRow[] = [
   { name: 'Finance', title: 'nav.finance', screen: () => FinanceScreen },
   { name: 'FinanceRequests', title: 'nav.finance', screen: () => FinanceRequestsScreen },
@@ -45,4 +56,6 @@ export const financeRoutes: readonly RouteRow[] = [
   { name: 'Telecom', title: 'nav.telecom', screen: () => TelecomScreen },
   { name: 'TelecomRequests', title: 'nav.telecom', screen: () => TelecomRequestsScreen },
   { name: 'TelecomCreate', title: 'telecom.newRequestTitle', screen: () => TelecomCreateScreen },
+  ...(SHOW_PETTY_CASH_IN_APP ? PETTY_CASH : []),
+  ...(SHOW_BUDGET_IN_APP ? [BUDGET] : []),
 ];

@@ -21,16 +21,6 @@ declare module '../core/navigation/MainRoutes' {
     MissionAccounting: { employeeId?: string; employeeName?: string } | undefined;
     MissionPrint: { missionId: string };
     MissionTicket: { missionId: string };
-    ReceiptCamera:
-      | {
-          missionId?: string;
-          category?: string;
-          rowIndex?: number;
-          field?: string;
-          draftRows?: PlainRecord[];
-          accountId?: string;
-        }
-      | undefined;
   }
 }
 

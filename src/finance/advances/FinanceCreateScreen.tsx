@@ -17,7 +17,8 @@ import { useDraft } from '../../core/useDraft';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
-import { EMPTY_DRAFT, newAdvance, organizationChoices, problemsOf } from './advanceDraft';
+import { organizationChoices } from '../organizations';
+import { EMPTY_DRAFT, newAdvance, problemsOf } from './advanceDraft';
 
 export function FinanceCreateScreen() {
   const { t } = useTranslation();

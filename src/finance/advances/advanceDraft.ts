@@ -1,23 +1,10 @@
 import { parseAmountNumber } from '../../core/amounts';
 import type { Choice } from '../../core/ChoiceSheet';
 import type { Problems } from '../../core/useDraft';
-import type { SessionUser } from '../../gateway/endpoints/authentication';
 import type { NewAdvance } from '../../gateway/endpoints/finance';
 
 export const EMPTY_DRAFT = { organizationId: '', amount: '', reason: '' };
 type AdvanceDraft = typeof EMPTY_DRAFT;
-
-/** What the advance can be for. */
-export function organizationChoices(user: SessionUser | null | undefined): Choice[] {
-  const { organizations, organizationIds } = user ?? {};
-  const choices = organizations?.length
-    ? organizations.map(({ _id, id = '', name }) => ({
-        id: String(_id ?? id),
-        label: name?.trim(),
-      }))
-    : (organizationIds ?? []).map((id) => ({ id: String(id), label: '' }));
-  return choices.filter(({ id }) => id).map(({ id, label }) => ({ id, label: label || id }));
-}
 
 export function problemsOf(
   { organizationId, amount }: AdvanceDraft,

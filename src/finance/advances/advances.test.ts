@@ -1,6 +1,7 @@
 import type { AdvanceApproverRights, AdvanceStatus } from '../../gateway/endpoints/finance';
+import { organizationChoices } from '../organizations';
 import { standingOf } from './advance';
-import { newAdvance, organizationChoices, problemsOf } from './advanceDraft';
+import { newAdvance, problemsOf } from './advanceDraft';
 import { deskQuery, EMPTY_FILTER, needsOverride } from './deskRules';
 
 test('pending and approved advances make up the standing, paid ones no longer', () => {

@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { FCard, FSection } from '../../core/cards';
+import { ChipRow } from '../../core/Chip';
+import type { Choice } from '../../core/ChoiceSheet';
+import { FieldFrame } from '../../core/FieldFrame';
+import { useTranslation } from '../../core/i18n';
+import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
+import { NumberField } from '../../core/NumberField';
+import { PathCard } from '../../core/PathCard';
+import { Row } from '../../core/Row';
+import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
+import { colors, spacing, typography } from '../../core/theme';
+import type { LoadStatus } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { BudgetPeriod } from '../../gateway/endpoints/budget';
+import { statusLabel } from './budget';
+
+interface PeriodListProps {
+  periods: LoadStatus<readonly BudgetPeriod[]>;
+  organizations: readonly Choice[];
+  organizationId: string;
+  onChooseOrganization: (id: string) => void;
+  year: string;
+  week: string;
+  onChangeWeek: (values: { year?: string; week?: string }) => void;
+  onOpen: (id: string | undefined) => void;
+}
+
+/** A year's periods of one organisation, and the way to a new one. */
+export function PeriodList({
+  periods,
+  organizations,
+  organizationId,
+  onChooseOrganization,
+  year,
+  week,
+  onChangeWeek,
+  onOpen,
+}: PeriodListProps) {
+  const { t } = useTranslation();
+  const contentPadding = useContentPadding();
+  const { busy, send } = useSend();
+  const create = () =>
+    send(async () => {
+      // The gateway says what is wrong with a week that there isn't.
+      const asked = { year: Number.parseInt(year, 10), week: Number.parseInt(week, 10) };
+      await api.budgetCreatePeriod({ organizationId, ...asked });
+      await periods.reload();
+    });
+  return (
+    <ScreenScrollLayout
+      keyboardShouldPersistTaps="handled"
+      lead={{
+        title: t('nav.budget'),
+        subtitle: t('budget.headerSubtitle'),
+        icon: 'calculator-outline',
+        accent: colors.systemBlue,
+        actionIcon: 'add',
+        actionAccessibilityLabel: t('budget.createPeriod'),
+        onActionPress: () => void create(),
+      }}
+      contentContainerStyle={[contentPadding, styles.content]}
+      refreshControl={pullToRefresh(periods, colors.systemBlue)}
+    >
+      <FCard style={styles.hero}>
+        <AppText style={styles.heroTitle}>{t('budget.heroTitle')}</AppText>
+        <AppText style={styles.heroText}>{t('budget.heroBody')}</AppText>
+      </FCard>
+      <FieldFrame label={t('budget.pickOrg')}>
+        <ChipRow choices={organizations} chosen={organizationId} onChoose={onChooseOrganization} />
+      </FieldFrame>
+      <Row style={styles.fields}>
+        <View style={styles.field}>
+          <NumberField
+            label={t('budget.year')}
+            value={year}
+            onChange={(text) => onChangeWeek({ year: text })}
+          />
+        </View>
+        <View style={styles.field}>
+          <NumberField
+            label={t('budget.newWeek')}
+            value={week}
+            onChange={(text) => onChangeWeek({ week: text })}
+          />
+        </View>
+      </Row>
+      <PathCard
+        icon="add"
+        title={t('budget.createPeriod')}
+        hint={t('budget.createPeriodHint')}
+        busy={busy}
+        onPress={() => void create()}
+      />
+      <FSection compact title={t('budget.periods')} style={styles.section} />
+      <LoadedPart loaded={periods} accent={colors.systemBlue}>
+        {(list) =>
+          list.length > 0 ? (
+            <Row style={styles.grid}>
+              {list.map((period) => (
+                <View key={period._id} style={styles.cell}>
+                  <PathCard
+                    half
+                    icon="calendar-outline"
+                    value={period.week}
+                    title={String(period.year)}
+                    hint={statusLabel(period, t)}
+                    onPress={() => onOpen(period._id)}
+                  />
+                </View>
+              ))}
+            </Row>
+          ) : (
+            <AppText style={styles.heroText}>{t('budget.noPeriodsYet')}</AppText>
+          )
+        }
+      </LoadedPart>
+    </ScreenScrollLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm },
+  hero: { gap: 4, marginTop: spacing.md },
+  heroTitle: { ...typography.headline, fontWeight: '700' },
+  heroText: { ...typography.footnote, color: colors.secondaryLabel },
+  fields: { alignItems: 'flex-end', gap: spacing.sm },
+  field: { flex: 1 },
+  section: { marginTop: spacing.xs, marginBottom: 0 },
+  grid: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.sm },
+  cell: { width: '48%' },
+});

@@ -1,0 +1,168 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
+import { FCard, FEmpty, FSection } from '../../core/cards';
+import { formatDateTimeJalali } from '../../core/dates';
+import { AppEvent, emitAppEvent } from '../../core/events';
+import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { LoadedScreen } from '../../core/LoadedScreen';
+import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { readNumber } from '../../core/numberInput';
+import { Row } from '../../core/Row';
+import { RowCard } from '../../core/RowCard';
+import { colors, spacing, typography } from '../../core/theme';
+import { useDraft } from '../../core/useDraft';
+import { useLoad } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { PettyCashTransaction } from '../../gateway/endpoints/pettyCash';
+import { ExpenseForm } from './ExpenseForm';
+import { EMPTY_EXPENSE, placeOf, problemsOf, rials } from './pettyCash';
+
+async function loadAccount(accountId: string) {
+  const [account, transactions] = await Promise.all([
+    api.getPettyCashAccount(accountId),
+    api.getPettyCashTransactions(accountId),
+  ]);
+  return { account: account.data ?? {}, transactions: listOf(transactions.data) };
+}
+
+/** One account: what is left, what was spent, and the form for a new expense. */
+export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyCashDetail'>) {
+  const { accountId, receiptBase64 } = route.params;
+  const { t } = useTranslation();
+  const loaded = useLoad(() => loadAccount(accountId), {
+    key: accountId,
+    events: [AppEvent.PETTY_CASH],
+    forgetOnFailure: true,
+  });
+  const form = useDraft(EMPTY_EXPENSE, problemsOf);
+  const { change } = form;
+  const [open, setOpen] = useState(false);
+  const { busy, send } = useSend();
+
+  // The photo that comes back from the camera.
+  useEffect(() => {
+    if (!receiptBase64) return;
+    change({ receipt: receiptBase64 });
+    setOpen(true);
+    navigation.setParams({ receiptBase64: undefined });
+  }, [receiptBase64, change, navigation]);
+
+  const close = () => {
+    setOpen(false);
+    form.reset();
+  };
+  const file = async () => {
+    if (!form.check()) return;
+    const { amount, description, receipt } = form.draft;
+    const expense = {
+      accountId,
+      amount: readNumber(amount),
+      description: description.trim(),
+      receiptImageUrl: receipt.trim(),
+    };
+    if (!(await send(() => api.addPettyCashExpense(expense)))) return;
+    close();
+    emitAppEvent(AppEvent.PETTY_CASH, { action: 'expense', accountId });
+  };
+
+  return (
+    <LoadedScreen
+      lead={{
+        title: t('pettyCash.detailTitle'),
+        subtitle: loaded.data && placeOf(loaded.data.account),
+        icon: 'wallet-outline',
+        accent: colors.systemGreen,
+      }}
+      loaded={loaded}
+    >
+      {({ account, transactions }) => (
+        <View style={styles.content}>
+          <FCard>
+            <AppText style={styles.note}>{placeOf(account)}</AppText>
+            <AppText style={[styles.balance, Number(account.currentBalance) < 0 && styles.spent]}>
+              {rials(account.currentBalance, t)}
+            </AppText>
+            <AppText style={styles.note}>{t('pettyCash.balance')}</AppText>
+          </FCard>
+          {open ? (
+            <ExpenseForm
+              accountId={accountId}
+              form={form}
+              busy={busy}
+              onSend={() => void file()}
+              onCancel={close}
+            />
+          ) : (
+            <Button icon="add" label={t('pettyCash.addExpense')} onPress={() => setOpen(true)} />
+          )}
+          <FSection compact title={t('pettyCash.transactions')} style={styles.section} />
+          <RowCard>
+            {transactions.map((transaction, index) => (
+              <TransactionRow key={transaction._id} transaction={transaction} divided={index > 0} />
+            ))}
+            {transactions.length === 0 ? (
+              <FEmpty
+                icon="receipt-outline"
+                accent={colors.systemGreen}
+                label={t('pettyCash.noTransactions')}
+              />
+            ) : null}
+          </RowCard>
+        </View>
+      )}
+    </LoadedScreen>
+  );
+}
+
+interface TransactionRowProps {
+  transaction: PettyCashTransaction;
+  divided: boolean;
+}
+
+function TransactionRow({ transaction, divided }: TransactionRowProps) {
+  const { t } = useTranslation();
+  const { type, amount, createdAt, description } = transaction;
+  const isTopUp = type === 'topup';
+  return (
+    <Row style={[styles.row, divided && styles.divided]}>
+      <View style={styles.texts}>
+        <AppText style={styles.title}>
+          {t(isTopUp ? 'pettyCash.topupType' : 'pettyCash.expense')}
+        </AppText>
+        <AppText style={styles.note}>{formatDateTimeJalali(createdAt) || '—'}</AppText>
+        {description ? (
+          <AppText numberOfLines={1} style={styles.note}>
+            {description}
+          </AppText>
+        ) : null}
+      </View>
+      <AppText style={[styles.title, type === 'expense' && styles.spent]}>
+        {`${isTopUp ? PLUS : MINUS}${rials(amount, t)}`}
+      </AppText>
+    </Row>
+  );
+}
+
+/** The mark keeps the sign before the digits in Persian lines. */
+const PLUS = '\u200E+';
+const MINUS = '\u200E-';
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm, paddingTop: spacing.md },
+  balance: typography.title1,
+  spent: { color: colors.systemRed },
+  section: { marginTop: spacing.xs, marginBottom: 0 },
+  row: {
+    gap: spacing.sm,
+    paddingHorizontal: spacing.cellPaddingHorizontal,
+    paddingVertical: spacing.cellPaddingVertical,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
+  texts: { flex: 1 },
+  title: { ...typography.subhead, fontWeight: '600' },
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+});

@@ -1,0 +1,140 @@
+import { useRef } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { buttonA11y } from '../core/a11y';
+import { AppText } from '../core/AppText';
+import { Button } from '../core/Button';
+import { FullScreenSpinner } from '../core/FullScreenSpinner';
+import { useTranslation } from '../core/i18n';
+import type { ScreenProps } from '../core/navigation/MainRoutes';
+import { colors, spacing, typography } from '../core/theme';
+import { useSend } from '../core/useSend';
+import { api } from '../gateway/api';
+import {
+  CameraPreview,
+  useCameraPermission,
+  useCameraPresent,
+  type CameraHandle,
+} from '../platform/camera';
+import { deleteFile, readBase64 } from '../platform/files';
+import { Icon } from '../platform/Icon';
+
+/** Takes one photo of a receipt and hands it to the screen that asked for it. */
+export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptCamera'>) {
+  const { missionId, accountId } = route.params ?? {};
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const present = useCameraPresent('back');
+  const { granted, request } = useCameraPermission();
+  const { busy, send } = useSend();
+  const camera = useRef<CameraHandle>(null);
+
+  /** Whoever has left meanwhile wants neither the photo nor another screen. */
+  const handOver = async (path: string) => {
+    const wayBack = { pop: true, merge: true };
+    if (missionId) {
+      const {
+        category,
+        rowIndex = -1,
+        field = 'invoiceImageUrl',
+        draftRows = [],
+      } = route.params ?? {};
+      const image = { uri: path, type: 'image/jpeg', name: 'receipt.jpg' };
+      const { data } = await api.uploadMissionReceipt(missionId, image, category);
+      if (!navigation.isFocused()) return;
+      const receiptUpload = { rowIndex, url: data?.url ?? '', field, draftRows };
+      navigation.navigate('MissionDetail', { missionId, receiptUpload }, wayBack);
+    } else if (accountId) {
+      const receiptBase64 = `data:image/jpeg;base64,${await readBase64(path)}`;
+      if (!navigation.isFocused()) return;
+      navigation.navigate('PettyCashDetail', { accountId, receiptBase64 }, wayBack);
+    }
+  };
+  const capture = () =>
+    send(async () => {
+      const photo = await camera.current?.takePhoto();
+      if (!photo) return;
+      try {
+        await handOver(photo.path);
+      } finally {
+        void deleteFile(photo.path).catch(() => {});
+      }
+    });
+
+  if (present === false) {
+    return (
+      <View style={styles.notice}>
+        <AppText style={styles.noticeText}>{t('pettyCash.noCamera')}</AppText>
+      </View>
+    );
+  }
+  if (granted === false) {
+    return (
+      <View style={styles.notice}>
+        <AppText style={styles.noticeText}>{t('faceVerify.cameraPermission')}</AppText>
+        <Button
+          icon="camera"
+          label={t('faceVerify.grantPermission')}
+          onPress={() => void request().catch(() => {})}
+        />
+      </View>
+    );
+  }
+  if (!present || !granted) return <FullScreenSpinner />;
+  const hint = t('pettyCash.receiptPhotoHint');
+  return (
+    <View style={styles.screen}>
+      <CameraPreview
+        active
+        ref={camera}
+        position="back"
+        // An account's receipt travels as text inside a request.
+        photoSize={missionId ? 'full' : 'small'}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[styles.controls, { paddingBottom: bottom + spacing.lg }]}>
+        <Pressable
+          {...buttonA11y(hint, { disabled: busy })}
+          disabled={busy || !(missionId || accountId)}
+          onPress={() => void capture()}
+          style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.dimmed]}
+        >
+          {busy ? (
+            <ActivityIndicator color={colors.background} />
+          ) : (
+            <Icon name="camera" size={30} color={colors.background} />
+          )}
+        </Pressable>
+        <AppText style={styles.hint}>{hint}</AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: spacing.md,
+    padding: spacing.lg,
+    backgroundColor: colors.background,
+  },
+  noticeText: { ...typography.body, textAlign: 'center' },
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: '#000' },
+  controls: {
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingTop: spacing.md,
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  shutter: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 36,
+    backgroundColor: colors.label,
+  },
+  dimmed: { opacity: 0.6 },
+  hint: { ...typography.subhead, textAlign: 'center' },
+});
