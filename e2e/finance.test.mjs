@@ -48,6 +48,8 @@ test('a salary advance goes from the request to the last signature', async () =>
   await approve.click();
   await desk.getByText('Error').waitFor();
   await approve.click();
+  // Hers comes back above the one that waits there already.
+  await desk.getByText('Awaiting CEO').nth(1).waitFor();
   // The next step is the chief executive's, so an administrator has to say why.
   await button(desk, 'Admin override approve').first().click();
   await desk.getByLabel('Emergency admin override reason').fill('She travels');

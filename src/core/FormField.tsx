@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     // Or what stands at the end is pushed out of a narrow box.
     minWidth: 0,
     // The box shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
     lineHeight: undefined,
     minHeight: 48,

@@ -3,52 +3,31 @@ import { AppText } from '../core/AppText';
 import { FCard, FSection } from '../core/cards';
 import { AppEvent } from '../core/events';
 import { Fact } from '../core/Fact';
-import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { LoadedScreen } from '../core/LoadedScreen';
 import { SHOW_DATA_ASSISTANT_IN_APP } from '../core/moduleChannels';
 import { useGoTo } from '../core/navigation/useGoTo';
 import { PathCard } from '../core/PathCard';
-import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, typography } from '../core/theme';
+import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
 import { figure, standingOf, toman, type Standing } from './advances/advance';
 
-const EVENTS = [AppEvent.FINANCE];
+const LOADING = { events: [AppEvent.FINANCE] };
 
-interface Overview {
-  /** The failure in place of what it kept away. */
-  own: Standing | { failure: unknown };
-  awaiting: number;
-  hasDesk: boolean;
-}
-
-/** Only the own advances are missed when they can't be read; the rest has something to fall back on. */
-async function loadOverview(): Promise<Overview> {
-  const [own, awaiting, hasDesk] = await Promise.all([
-    api.getMyAdvanceRequests().then(
-      ({ data }) => standingOf(listOf(data)),
-      (failure: unknown) => ({ failure }),
-    ),
-    api.getAdvanceActionRequired().then(
-      ({ data }) => listOf(data).length,
-      () => 0,
-    ),
-    api.getAdvanceApproverMe().then(
-      ({ data }) => data?.canAccess === true,
-      () => false,
-    ),
-  ]);
-  return { own, awaiting, hasDesk };
-}
+const readStanding = async () => standingOf(listOf((await api.getMyAdvanceRequests()).data));
+const countAwaiting = async () => listOf((await api.getAdvanceActionRequired()).data).length;
+const readRights = async () => (await api.getAdvanceApproverMe()).data;
 
 /** Where an employee stands with salary advances, and the ways on. */
 export function FinanceScreen() {
   const { t } = useTranslation();
   const goTo = useGoTo();
-  const overview = useLoad(loadOverview, { events: EVENTS });
+  const own = useLoad(readStanding, LOADING);
+  const awaiting = useLoad(countAwaiting, LOADING);
+  const rights = useLoad(readRights, LOADING);
   const assistant = useLoad(hasAssistant, { once: true });
   return (
     <LoadedScreen
@@ -61,44 +40,36 @@ export function FinanceScreen() {
         actionAccessibilityLabel: t('finance.advanceNew'),
         onActionPress: () => goTo({ name: 'FinanceCreate' }),
       }}
-      loaded={overview}
+      loaded={useAllLoaded([own], [awaiting, rights])}
+      failed={t('finance.loadError')}
     >
-      {({ own, awaiting, hasDesk }) => (
+      {() => (
         <View style={styles.content}>
-          {'failure' in own ? (
-            <SoftBanner
-              icon="warning-outline"
-              color={colors.systemRed}
-              text={failureText(own.failure, t('finance.loadError'))}
-              action={{ label: t('common.retry'), onPress: () => void overview.refresh() }}
-            />
-          ) : (
-            <StandingCard {...own} />
-          )}
+          {own.data ? <StandingCard {...own.data} /> : null}
           <PathCard
             primary
             icon="cash-outline"
             title={t('finance.advanceTitle')}
             hint={t('finance.advanceHint')}
-            value={'failure' in own ? undefined : own.pendingCount}
+            value={own.data?.pendingCount}
             onPress={() => goTo({ name: 'FinanceRequests', params: { kind: 'advance' } })}
           />
-          {hasDesk ? (
+          {rights.data?.canAccess ? (
             <PathCard
               icon="shield-checkmark-outline"
               color={colors.systemOrange}
               title={t('finance.deskTitle')}
               hint={t('finance.deskEntryHint')}
-              value={awaiting}
+              value={awaiting.data ?? 0}
               onPress={() => goTo({ name: 'FinanceApproverDesk' })}
             />
-          ) : awaiting > 0 ? (
+          ) : awaiting.data ? (
             <PathCard
               icon="alert-circle-outline"
               color={colors.systemOrange}
               title={t('finance.advanceApprovals')}
               hint={t('finance.advanceApprovalsHint')}
-              value={awaiting}
+              value={awaiting.data}
               onPress={() =>
                 goTo({ name: 'FinanceRequests', params: { kind: 'advance', mode: 'action' } })
               }
@@ -109,7 +80,7 @@ export function FinanceScreen() {
               color={colors.systemIndigo}
               title={t('finance.allRequestsTitle')}
               hint={t('finance.allRequestsHint')}
-              value={'failure' in own ? undefined : own.count}
+              value={own.data?.count}
               onPress={() => goTo({ name: 'FinanceRequests', params: { kind: 'advance' } })}
             />
           )}
