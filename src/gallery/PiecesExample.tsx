@@ -16,6 +16,7 @@ import { Chip, ChipRow } from '../core/Chip';
 import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
 import { CardPair, PathCard } from '../core/PathCard';
+import { RecordRow } from '../core/RecordRow';
 import { Row } from '../core/Row';
 import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
@@ -76,6 +77,7 @@ export function PiecesExample() {
       </RowCard>
       <RowCard>
         <ActionRow icon="person-outline" title="ActionRow" detail="detail" onPress={nothing} />
+        <RecordRow divided title="RecordRow" details={['details']} end="end" />
         <ActionRow divided danger icon="trash-outline" title="danger" onPress={nothing} />
       </RowCard>
 

@@ -10,7 +10,7 @@ import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { readNumber } from '../../core/numberInput';
-import { Row } from '../../core/Row';
+import { RecordRow } from '../../core/RecordRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
@@ -128,22 +128,13 @@ function TransactionRow({ transaction, divided }: TransactionRowProps) {
   const { type, amount, createdAt, description } = transaction;
   const isTopUp = type === 'topup';
   return (
-    <Row style={[styles.row, divided && styles.divided]}>
-      <View style={styles.texts}>
-        <AppText style={styles.title}>
-          {t(isTopUp ? 'pettyCash.topupType' : 'pettyCash.expense')}
-        </AppText>
-        <AppText style={styles.note}>{formatDateTimeJalali(createdAt) || '—'}</AppText>
-        {description ? (
-          <AppText numberOfLines={1} style={styles.note}>
-            {description}
-          </AppText>
-        ) : null}
-      </View>
-      <AppText style={[styles.title, type === 'expense' && styles.spent]}>
-        {`${isTopUp ? PLUS : MINUS}${rials(amount, t)}`}
-      </AppText>
-    </Row>
+    <RecordRow
+      title={t(isTopUp ? 'pettyCash.topupType' : 'pettyCash.expense')}
+      details={[formatDateTimeJalali(createdAt) || '—', description]}
+      end={`${isTopUp ? PLUS : MINUS}${rials(amount, t)}`}
+      endColor={type === 'expense' ? colors.systemRed : undefined}
+      divided={divided}
+    />
   );
 }
 
@@ -156,13 +147,5 @@ const styles = StyleSheet.create({
   balance: typography.title1,
   spent: { color: colors.systemRed },
   section: { marginTop: spacing.xs, marginBottom: 0 },
-  row: {
-    gap: spacing.sm,
-    paddingHorizontal: spacing.cellPaddingHorizontal,
-    paddingVertical: spacing.cellPaddingVertical,
-  },
-  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
-  texts: { flex: 1 },
-  title: { ...typography.subhead, fontWeight: '600' },
   note: { ...typography.footnote, color: colors.secondaryLabel },
 });

@@ -7,6 +7,7 @@ import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { PathCard } from '../../core/PathCard';
+import { RecordRow } from '../../core/RecordRow';
 import { Row } from '../../core/Row';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, tint, tintBorder, typography } from '../../core/theme';
@@ -50,11 +51,10 @@ export function TelecomScreen() {
               icon="people-outline"
               color={colors.systemOrange}
               title={t('telecom.deskTitle')}
-              hint={
-                summary
-                  ? t('telecom.deskUnpaidCount', { n: summary.unpaidCount ?? 0 })
-                  : t('telecom.deskHint')
-              }
+              hint={[
+                t('telecom.deskHint'),
+                ...(summary ? [t('telecom.deskUnpaidCount', { n: summary.unpaidCount ?? 0 })] : []),
+              ].join('\n')}
               onPress={() => navigation.navigate('TelecomRequests', { mode: 'desk' })}
             />
           ) : null}
@@ -84,50 +84,46 @@ export function TelecomScreen() {
 const labelOf = ({ jalaliYear, jalaliMonth }: TelecomMonth, language: string) =>
   monthLabel({ year: jalaliYear, month: jalaliMonth }, language);
 
-function CurrentMonth({ month }: { month: TelecomMonth | undefined }) {
-  const { t, i18n } = useTranslation();
-  const isPaid = month?.paid === true;
+function CurrentMonth({ month = {} }: { month: TelecomMonth | undefined }) {
+  const translation = useTranslation();
+  const { t, i18n } = translation;
+  const paymentDay = paidOn(month, translation);
+  const isPaid = month.paid === true;
   const color = isPaid ? colors.systemGreen : colors.systemOrange;
   return (
     <FCard style={{ borderColor: tintBorder(color), backgroundColor: tint(color) }}>
       <AppText style={styles.note}>
-        {month ? labelOf(month, i18n.language) : t('telecom.thisMonth')}
+        {labelOf(month, i18n.language) || t('telecom.thisMonth')}
       </AppText>
-      <AppText style={styles.amount}>{allowance(month?.amount, t, i18n.language)}</AppText>
+      <AppText style={styles.amount}>{allowance(month.amount, t, i18n.language)}</AppText>
       <Row style={styles.badge}>
         <Icon name={isPaid ? 'checkmark-circle' : 'time-outline'} size={18} color={color} />
         <AppText style={[styles.state, { color }]}>
           {t(isPaid ? 'telecom.paidThisMonth' : 'telecom.unpaidThisMonth')}
         </AppText>
       </Row>
-      {month ? <PaidAt month={month} /> : null}
+      {paymentDay ? <AppText style={styles.note}>{paymentDay}</AppText> : null}
     </FCard>
   );
 }
 
-function PaidAt({ month: { paid, paidAt } }: { month: TelecomMonth }) {
-  const { t, i18n } = useTranslation();
-  if (!paid || !paidAt) return null;
-  const date = formatDate(paidAt, i18n.language);
-  return <AppText style={styles.note}>{t('telecom.paidAtLabel', { date })}</AppText>;
+function paidOn({ paid, paidAt }: TelecomMonth, { t, i18n }: ReturnType<typeof useTranslation>) {
+  if (!paid || !paidAt) return undefined;
+  return t('telecom.paidAtLabel', { date: formatDate(paidAt, i18n.language) });
 }
 
 function PastMonth({ month, divided }: { month: TelecomMonth; divided: boolean }) {
-  const { t, i18n } = useTranslation();
+  const translation = useTranslation();
+  const { t, i18n } = translation;
   const label = labelOf(month, i18n.language);
   return (
-    <Row style={[styles.month, divided && styles.divided]}>
-      <View style={styles.texts}>
-        <AppText style={styles.title}>
-          {month.isCurrent ? `${label} · ${t('telecom.thisMonth')}` : label}
-        </AppText>
-        <AppText style={styles.note}>{allowance(month.amount, t, i18n.language)}</AppText>
-        <PaidAt month={month} />
-      </View>
-      <AppText style={[styles.note, month.paid && styles.paid]}>
-        {t(month.paid ? 'telecom.statusPaid' : 'telecom.statusUnpaid')}
-      </AppText>
-    </Row>
+    <RecordRow
+      title={month.isCurrent ? `${label} · ${t('telecom.thisMonth')}` : label}
+      details={[allowance(month.amount, t, i18n.language), paidOn(month, translation)]}
+      end={t(month.paid ? 'telecom.statusPaid' : 'telecom.statusUnpaid')}
+      endColor={month.paid ? colors.systemGreen : colors.tertiaryLabel}
+      divided={divided}
+    />
   );
 }
 
@@ -137,14 +133,5 @@ const styles = StyleSheet.create({
   amount: typography.title1,
   badge: { gap: spacing.xs },
   state: { ...typography.subhead, flex: 1, fontWeight: '600' },
-  month: {
-    gap: spacing.sm,
-    paddingHorizontal: spacing.cellPaddingHorizontal,
-    paddingVertical: spacing.cellPaddingVertical,
-  },
-  divided: { borderTopWidth: 1, borderTopColor: colors.separator },
-  texts: { flex: 1 },
-  title: { ...typography.subhead, fontWeight: '600' },
   note: { ...typography.footnote, color: colors.secondaryLabel },
-  paid: { color: colors.systemGreen },
 });
