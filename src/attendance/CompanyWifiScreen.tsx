@@ -1,16 +1,16 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../core/AppText';
 import { FEmpty, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { IconRow } from '../core/IconRow';
+import { pullToRefresh } from '../core/LoadedPart';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { colors, spacing, tint, typography } from '../core/theme';
-import { toastError, toastInfo } from '../core/toast';
+import { toastInfo } from '../core/toast';
 import { useLoad } from '../core/useLoad';
-import { RefreshControl } from '../platform/RefreshControl';
+import { useSend } from '../core/useSend';
 import { connectSelectedCompanyWifi, type VisibleCompanyNetwork } from './companyWifi';
 import {
   connectFailureText,
@@ -24,22 +24,16 @@ import {
 export function CompanyWifiScreen() {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const { data, loading, refreshing, refresh } = useLoad(loadCompanyWifi);
-  const [connecting, setConnecting] = useState('');
+  const wifi = useLoad(loadCompanyWifi);
+  const { data, loading } = wifi;
+  const { busyKey, send } = useSend();
 
   const connect = async (network: VisibleCompanyNetwork) => {
-    if (connecting) return;
     const { ssid } = network;
-    setConnecting(ssid);
     toastInfo(t('settings.wifiConnecting', { ssid }));
-    try {
-      const connection = await connectSelectedCompanyWifi(network, data?.allowed);
-      await refresh();
-      toastInfo(t(connectionText(connection), { ssid }));
-    } catch (failure) {
-      toastError(t(connectFailureText(failure)));
-    }
-    setConnecting('');
+    const connection = await connectSelectedCompanyWifi(network, data?.allowed);
+    await wifi.refresh();
+    toastInfo(t(connectionText(connection), { ssid }));
   };
 
   return (
@@ -50,13 +44,7 @@ export function CompanyWifiScreen() {
         icon: 'wifi',
       }}
       contentContainerStyle={[styles.content, { paddingBottom: spacing.lg + bottom }]}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={() => void refresh()}
-          tintColor={colors.systemGreen}
-        />
-      }
+      refreshControl={pullToRefresh(wifi)}
     >
       {loading ? (
         <ActivityIndicator
@@ -77,8 +65,13 @@ export function CompanyWifiScreen() {
                 network={network}
                 first={index === 0}
                 connected={network.ssid.trim() === data?.connectedSsid}
-                busy={network.ssid === connecting}
-                onPress={() => void connect(network)}
+                busy={network.ssid === busyKey}
+                onPress={() =>
+                  void send(() => connect(network), {
+                    key: network.ssid,
+                    failed: (failure) => t(connectFailureText(failure)),
+                  })
+                }
               />
             ))}
           </RowCard>

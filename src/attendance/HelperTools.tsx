@@ -1,8 +1,6 @@
-import { useState } from 'react';
-import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { colors } from '../core/theme';
-import { toastError, toastSuccess } from '../core/toast';
+import { useSend } from '../core/useSend';
 import { answerOrTimeout } from '../gateway/waiting';
 import { checkLocationAndClock, reportGpsDisturbanceAtCurrentFix } from './locationCheck';
 import { flushPending } from './locationQueue';
@@ -20,29 +18,21 @@ interface HelperToolsProps {
 /** For when today's status looks wrong. Neither of them punches. */
 export function HelperTools({ reload, mayReport }: HelperToolsProps) {
   const { t } = useTranslation();
-  const [checking, setChecking] = useState(false);
-  const [reporting, setReporting] = useState(false);
+  const check = useSend();
+  const report = useSend();
 
   const recheck = async () => {
-    setChecking(true);
     // Nobody waits for the fix that the service brings, so the one of our own goes first.
     await checkLocationAndClock().catch(() => {});
     await requestFetchNow().catch(() => {});
     await answerOrTimeout(LONGEST_FLUSH_MS, flushPending());
     await reload();
-    setChecking(false);
   };
 
   const reportGpsIssue = async () => {
-    setReporting(true);
-    try {
-      const { ok } = await reportGpsDisturbanceAtCurrentFix();
-      if (ok) toastSuccess(t('attendance.gpsIssueRecorded'));
-      await reload();
-    } catch (error) {
-      toastError(failureText(error, ''));
-    }
-    setReporting(false);
+    const { ok } = await reportGpsDisturbanceAtCurrentFix();
+    await reload();
+    return ok;
   };
 
   return (
@@ -51,8 +41,8 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
         icon="refresh"
         title={t('attendance.recheckButton')}
         hint={t('attendance.recheckHint')}
-        busy={checking}
-        onPress={() => void recheck()}
+        busy={check.busy}
+        onPress={() => void check.send(recheck)}
       />
       {mayReport && (
         <PathCard
@@ -60,8 +50,12 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
           title={t('attendance.gpsIssueTitle')}
           hint={t('attendance.gpsIssueHint')}
           color={colors.systemOrange}
-          busy={reporting}
-          onPress={() => void reportGpsIssue()}
+          busy={report.busy}
+          onPress={() =>
+            void report.send(reportGpsIssue, {
+              done: (ok) => (ok ? t('attendance.gpsIssueRecorded') : ''),
+            })
+          }
         />
       )}
     </>

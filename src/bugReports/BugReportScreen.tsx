@@ -1,19 +1,19 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty, FPill, FSection } from '../core/cards';
-import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
-import { toastError, toastSuccess } from '../core/toast';
+import { LoadedPart, pullToRefresh } from '../core/LoadedPart';
+import { useDraft } from '../core/useDraft';
+import { useSend } from '../core/useSend';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
 import type { BugReport } from '../gateway/endpoints/bugReports';
-import { RefreshControl } from '../platform/RefreshControl';
 import { getInstalledAppVersion } from '../updates/appInfo';
-import { draftProblem, EMPTY_DRAFT, reportCaption, statusOf } from './bugReports';
+import { EMPTY_DRAFT, problemsOf, reportCaption, statusOf } from './bugReports';
 import { FormToggle, ReportForm } from './ReportForm';
 
 /** A list that can't be had shows as an empty one: the form above it is what people came for. */
@@ -26,43 +26,27 @@ const readReports = () =>
 export function BugReportScreen() {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
-  const {
-    data: reports = [],
-    loading,
-    refreshing,
-    refresh,
-    reload,
-  } = useLoad(readReports, {
-    once: true,
-  });
+  const reports = useLoad(readReports, { once: true });
   const [formShown, setFormShown] = useState(true);
-  const [draft, setDraft] = useState(EMPTY_DRAFT);
-  const [busy, setBusy] = useState(false);
+  const form = useDraft(EMPTY_DRAFT, problemsOf);
+  const { busy, send } = useSend();
 
-  const submit = async () => {
-    const problem = draftProblem(draft);
-    if (problem) {
-      toastError(t(problem));
-      return;
-    }
-    setBusy(true);
-    try {
-      await api.createBugReport({
-        title: draft.title.trim(),
-        description: draft.description.trim(),
-        category: draft.category,
-        appVersion: getInstalledAppVersion(),
-        platform: 'android',
-      });
-      setDraft(EMPTY_DRAFT);
-      setFormShown(false);
-      await reload();
-      toastSuccess(t('bugReport.submitSuccess'));
-    } catch (failure) {
-      toastError(failureText(failure, t('bugReport.submitError')));
-    } finally {
-      setBusy(false);
-    }
+  const create = async () => {
+    const { title, description, category } = form.draft;
+    await api.createBugReport({
+      title: title.trim(),
+      description: description.trim(),
+      category,
+      appVersion: getInstalledAppVersion(),
+      platform: 'android',
+    });
+    form.reset();
+    setFormShown(false);
+    await reports.reload();
+  };
+  const submit = () => {
+    if (!form.check()) return;
+    void send(create, { done: t('bugReport.submitSuccess'), failed: t('bugReport.submitError') });
   };
 
   return (
@@ -76,46 +60,31 @@ export function BugReportScreen() {
         accent: colors.systemOrange,
       }}
       contentContainerStyle={contentPadding}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={() => void refresh()}
-          tintColor={colors.systemOrange}
-        />
-      }
+      refreshControl={pullToRefresh(reports, colors.systemOrange)}
     >
       <FormToggle shown={formShown} onPress={() => setFormShown(!formShown)} />
-      {formShown ? (
-        <ReportForm
-          draft={draft}
-          busy={busy}
-          onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
-          onSubmit={() => void submit()}
-        />
-      ) : null}
+      {formShown ? <ReportForm form={form} busy={busy} onSubmit={submit} /> : null}
 
       <FSection title={t('bugReport.myReports')} />
-      {loading ? (
-        <ActivityIndicator
-          color={colors.systemOrange}
-          accessibilityLabel={t('common.loading')}
-          style={styles.waiting}
-        />
-      ) : reports.length === 0 ? (
-        <FCard>
-          <FEmpty
-            icon="document-text-outline"
-            accent={colors.systemOrange}
-            label={t('bugReport.empty')}
-          />
-        </FCard>
-      ) : (
-        <View style={styles.reports}>
-          {reports.map((report) => (
-            <ReportCard key={report._id} report={report} />
-          ))}
-        </View>
-      )}
+      <LoadedPart loaded={reports} accent={colors.systemOrange}>
+        {(sent) =>
+          sent.length === 0 ? (
+            <FCard>
+              <FEmpty
+                icon="document-text-outline"
+                accent={colors.systemOrange}
+                label={t('bugReport.empty')}
+              />
+            </FCard>
+          ) : (
+            <View style={styles.reports}>
+              {sent.map((report) => (
+                <ReportCard key={report._id} report={report} />
+              ))}
+            </View>
+          )
+        }
+      </LoadedPart>
     </ScreenScrollLayout>
   );
 }
@@ -138,7 +107,6 @@ function ReportCard({ report }: { report: BugReport }) {
 }
 
 const styles = StyleSheet.create({
-  waiting: { padding: spacing.lg },
   reports: { gap: 12 },
   report: { gap: 4 },
   heading: { alignItems: 'flex-start', gap: spacing.xs },

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
@@ -6,9 +6,12 @@ import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
 import { Chip } from '../core/Chip';
 import { useNavigationDirection } from '../core/direction';
+import { FieldFrame } from '../core/FieldFrame';
 import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
+import { fromLeft } from '../core/twoScripts';
+import type { DraftForm } from '../core/useDraft';
 import { Icon } from '../platform/Icon';
 import {
   DESCRIPTION_LENGTH,
@@ -42,13 +45,12 @@ export function FormToggle({ shown, onPress }: { shown: boolean; onPress: () => 
 }
 
 interface ReportFormProps {
-  draft: ReportDraft;
+  form: DraftForm<ReportDraft>;
   busy: boolean;
-  onChange: (change: Partial<ReportDraft>) => void;
   onSubmit: () => void;
 }
 
-export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps) {
+export function ReportForm({ form, busy, onSubmit }: ReportFormProps) {
   const { t, i18n } = useTranslation();
   return (
     <FCard style={styles.form}>
@@ -56,37 +58,30 @@ export function ReportForm({ draft, busy, onChange, onSubmit }: ReportFormProps)
         label={t('bugReport.fieldTitle')}
         placeholder={t('bugReport.titlePlaceholder')}
         maxLength={TITLE_LENGTH.most}
-        value={draft.title}
-        onChange={(title) => onChange({ title })}
+        {...form.field('title')}
       />
-      <View style={styles.group}>
-        <AppText style={styles.label}>{t('bugReport.fieldCategory')}</AppText>
+      <FieldFrame label={t('bugReport.fieldCategory')}>
         <Row style={styles.chips}>
           {REPORT_CATEGORIES.map((category) => (
             <Chip
               key={category}
               label={i18n.tValue('bugReport.category.', category)}
-              active={draft.category === category}
+              active={form.draft.category === category}
               accent={colors.systemOrange}
-              onPress={() => onChange({ category })}
+              onPress={() => form.change({ category })}
             />
           ))}
         </Row>
-      </View>
-      <View style={styles.group}>
-        <FormField
-          multiline
-          label={t('bugReport.fieldDescription')}
-          hint={t('bugReport.descriptionHint')}
-          placeholder={t('bugReport.descriptionPlaceholder')}
-          maxLength={DESCRIPTION_LENGTH.most}
-          value={draft.description}
-          onChange={(description) => onChange({ description })}
-        />
-        <AppText style={styles.counter}>
-          {`${draft.description.length} / ${DESCRIPTION_LENGTH.most}`}
-        </AppText>
-      </View>
+      </FieldFrame>
+      <FormField
+        multiline
+        label={t('bugReport.fieldDescription')}
+        hint={t('bugReport.descriptionHint')}
+        placeholder={t('bugReport.descriptionPlaceholder')}
+        maxLength={DESCRIPTION_LENGTH.most}
+        note={fromLeft(`${form.draft.description.length} / ${DESCRIPTION_LENGTH.most}`)}
+        {...form.field('description')}
+      />
       <Button icon="send" label={t('bugReport.submit')} busy={busy} onPress={onSubmit} />
     </FCard>
   );
@@ -102,8 +97,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   toggleText: { ...typography.callout, fontWeight: '600', color: colors.systemOrange },
   form: { gap: spacing.md },
-  group: { gap: 6 },
-  label: { ...typography.subhead, fontWeight: '600' },
   chips: { alignItems: 'stretch', flexWrap: 'wrap', gap: spacing.xs },
-  counter: { ...typography.caption1, color: colors.tertiaryLabel },
 });

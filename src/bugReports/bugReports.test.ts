@@ -1,13 +1,13 @@
 import { i18n } from '../core/i18n';
-import { draftProblem, EMPTY_DRAFT, reportCaption, statusOf } from './bugReports';
+import { EMPTY_DRAFT, problemsOf, reportCaption, statusOf } from './bugReports';
 
 test('only what is written counts, not the space around it', () => {
   const description = ' 1234567890 ';
-  expect(draftProblem({ ...EMPTY_DRAFT, title: ' ab  ', description })).toMatch(/titleTooShort/);
-  expect(draftProblem({ ...EMPTY_DRAFT, title: 'abc', description })).toBeUndefined();
-  expect(draftProblem({ ...EMPTY_DRAFT, title: 'abc', description: '123456789 ' })).toMatch(
-    /descriptionTooShort/,
-  );
+  const wrong = (title: string, text: string) =>
+    Object.values(problemsOf({ ...EMPTY_DRAFT, title, description: text })).filter(Boolean);
+  expect(wrong(' ab  ', description)).toEqual(['bugReport.titleTooShort']);
+  expect(wrong('abc', description)).toEqual([]);
+  expect(wrong('abc', '123456789 ')).toEqual(['bugReport.descriptionTooShort']);
 });
 
 test('a report shows with whatever the server left out or added later', async () => {

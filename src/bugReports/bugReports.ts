@@ -1,5 +1,6 @@
 import { formatDate } from '../core/dates';
 import type { i18n, Language, TextKey } from '../core/i18n';
+import type { Problems } from '../core/useDraft';
 import { colors } from '../core/theme';
 import type { BugReport } from '../gateway/endpoints/bugReports';
 
@@ -26,10 +27,12 @@ export interface ReportDraft {
 export const EMPTY_DRAFT: ReportDraft = { title: '', description: '', category: 'other' };
 
 /** Why the server would not take the report. */
-export function draftProblem({ title, description }: ReportDraft): TextKey | undefined {
-  if (title.trim().length < TITLE_LENGTH.least) return 'bugReport.titleTooShort';
-  if (description.trim().length < DESCRIPTION_LENGTH.least) return 'bugReport.descriptionTooShort';
-  return undefined;
+export function problemsOf({ title, description }: ReportDraft): Problems<ReportDraft> {
+  return {
+    title: title.trim().length < TITLE_LENGTH.least && 'bugReport.titleTooShort',
+    description:
+      description.trim().length < DESCRIPTION_LENGTH.least && 'bugReport.descriptionTooShort',
+  };
 }
 
 const OPEN = { label: 'bugReport.statusOpen', color: colors.systemOrange } as const;

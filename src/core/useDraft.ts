@@ -56,3 +56,6 @@ export function useDraft<Draft extends object>(
 
   return { draft, change, field, check, reset };
 }
+
+/** What `useDraft` gives, for a component that draws the fields. */
+export type DraftForm<Draft extends object> = ReturnType<typeof useDraft<Draft>>;

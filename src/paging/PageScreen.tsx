@@ -2,14 +2,15 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ActionRow } from '../core/ActionRow';
 import { FEmpty, FSection } from '../core/cards';
 import { formatTimeTehranShort } from '../core/dates';
+import { failureText } from '../core/failureText';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
+import { pullToRefresh } from '../core/LoadedPart';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing } from '../core/theme';
 import { Icon } from '../platform/Icon';
-import { RefreshControl } from '../platform/RefreshControl';
 import { senderName } from './pages';
 import { usePages } from './usePages';
 import { usePaging } from './usePaging';
@@ -19,12 +20,11 @@ const SHOWN_PAGES = 20;
 export function PageScreen() {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
-  const { present, inbox, loading, refreshing, error, refresh, markRead, loadPresent } = usePages();
+  const pages = usePages();
+  const { present, inbox, error, markRead, loadPresent } = pages;
   const { pagedId, pageColleague } = usePaging(loadPresent);
 
-  if (loading && present.length === 0 && inbox.length === 0) {
-    return <FullScreenSpinner />;
-  }
+  if (pages.loading) return <FullScreenSpinner />;
   return (
     <ScreenScrollLayout
       lead={{
@@ -34,19 +34,18 @@ export function PageScreen() {
         accent: colors.systemIndigo,
       }}
       contentContainerStyle={contentPadding}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={refresh}
-          tintColor={colors.systemIndigo}
-        />
-      }
+      refreshControl={pullToRefresh(pages, colors.systemIndigo)}
     >
-      {error ? (
+      {error === undefined ? null : (
         <View style={styles.error}>
-          <SoftBanner urgent icon="warning-outline" color={colors.systemRed} text={error} />
+          <SoftBanner
+            urgent
+            icon="warning-outline"
+            color={colors.systemRed}
+            text={failureText(error, t('page.loadError'))}
+          />
         </View>
-      ) : null}
+      )}
 
       <FSection title={t('page.presentUsersTitle')} hint={t('page.presentUsersHint')} />
       <RowCard>
@@ -66,7 +65,7 @@ export function PageScreen() {
               detail={colleague.workPlaceName}
               label={t('page.pageUserAction', { name: colleague.name })}
               divided={index > 0}
-              disabled={pagedId !== null}
+              disabled={pagedId !== undefined}
               onPress={() => pageColleague(colleague)}
             >
               {pagedId === colleague.userId ? (

@@ -1,69 +1,31 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
-import { failureText } from '../core/failureText';
-import { i18n } from '../core/i18n';
+import { useCallback } from 'react';
+import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
-import type { PagePresentUser, PageRequest } from '../gateway/endpoints/paging';
+import { requestPageNotificationPermission } from '../notifications/channels';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
-import { requestPageNotificationPermission } from '../notifications/channels';
 import { setLastUnreadCount } from './pagePollState';
 import { unreadCount } from './pages';
+
+const readPresent = async () => (await api.getPagePresentUsers()).data ?? [];
+
+/** A failure shows as no pages: who is present is what people came for. */
+async function readInbox() {
+  const pages = await api.getPageInbox().then(
+    ({ data }) => data ?? [],
+    () => [],
+  );
+  setLastUnreadCount(unreadCount(pages));
+  return pages;
+}
 
 /** Who can be paged, read when the screen opens, and the received pages, read on every visit. */
 export function usePages() {
   const ownId = sessionUserId(useAuth().user);
-  const [present, setPresent] = useState<PagePresentUser[]>([]);
-  const [inbox, setInbox] = useState<PageRequest[]>([]);
-  const [loading, setLoading] = useState(true);
-  const [refreshing, setRefreshing] = useState(false);
-  const [error, setError] = useState('');
-
-  const loadPresent = useCallback(async () => {
-    try {
-      setPresent((await api.getPagePresentUsers()).data ?? []);
-    } catch (failure) {
-      setPresent([]);
-      throw failure;
-    }
-  }, []);
-
-  const loadInbox = useCallback(async () => {
-    const pages = await api.getPageInbox().then(
-      ({ data }) => data ?? [],
-      () => [],
-    );
-    setInbox(pages);
-    return unreadCount(pages);
-  }, []);
-
-  const loadAll = useCallback(async () => {
-    setError('');
-    try {
-      await loadPresent();
-      await loadInbox();
-    } catch (failure) {
-      setError(failureText(failure, i18n.t('page.loadError')));
-    }
-    setLoading(false);
-    setRefreshing(false);
-  }, [loadPresent, loadInbox]);
-
-  useEffect(() => {
-    void loadAll();
-  }, [loadAll]);
-
-  useFocusEffect(
-    useCallback(() => {
-      void requestPageNotificationPermission();
-      void loadInbox().then(setLastUnreadCount);
-    }, [loadInbox]),
-  );
-
-  const refresh = () => {
-    setRefreshing(true);
-    void loadAll();
-  };
+  const present = useLoad(readPresent, { once: true, forgetOnFailure: true });
+  const inbox = useLoad(readInbox);
+  useFocusEffect(useCallback(() => void requestPageNotificationPermission(), []));
 
   const markRead = async (id: string) => {
     try {
@@ -72,19 +34,19 @@ export function usePages() {
       return;
     }
     const now = new Date().toISOString();
-    setInbox((pages) =>
+    inbox.setData((pages) =>
       pages.map((page) => (page._id === id ? { ...page, readAt: page.readAt || now } : page)),
     );
   };
 
   return {
-    present: present.filter(({ userId }) => String(userId) !== ownId),
-    inbox,
-    loading,
-    refreshing,
-    error,
-    refresh,
+    present: present.data?.filter(({ userId }) => String(userId) !== ownId) ?? [],
+    inbox: inbox.data ?? [],
+    loading: present.loading && !inbox.data?.length,
+    error: present.error,
+    refreshing: present.refreshing || inbox.refreshing,
+    refresh: async () => void (await Promise.all([present.refresh(), inbox.refresh()])),
     markRead,
-    loadPresent,
+    loadPresent: present.reload,
   };
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
-import { toastError, toastSuccess } from '../core/toast';
+import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import {
   parsePairingPayload,
@@ -28,7 +28,7 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
   const { t } = useTranslation();
   const [state, setState] = useState(() => openingState(params));
   const [typed, setTyped] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, send } = useSend();
   // The camera reports a code again and again, also one that was just answered.
   const inView = useRef({ text: '', until: 0 });
 
@@ -78,22 +78,25 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
     if (!code) return;
     const update = (change: { pending?: null; error: string }) =>
       setState((before) => (before.pending === request ? { ...before, ...change } : before));
-    setBusy(true);
     update({ error: '' });
-    try {
-      if (pairingId) await api.approveDesktopPairing(pairingId, code);
-      else await api.approveDesktopPairingByCode(code);
-      toastSuccess(t('desktopPairing.success'));
-      passOverAnswered();
-      update({ pending: null, error: '' });
-      setTyped('');
-    } catch (failure) {
-      const error = failureText(failure, t('desktopPairing.failed'));
-      update({ error });
-      toastError(error);
-    } finally {
-      setBusy(false);
-    }
+    const approved = await send(
+      async () => {
+        if (pairingId) await api.approveDesktopPairing(pairingId, code);
+        else await api.approveDesktopPairingByCode(code);
+      },
+      {
+        done: t('desktopPairing.success'),
+        failed: (failure) => {
+          const error = failureText(failure, t('desktopPairing.failed'));
+          update({ error });
+          return error;
+        },
+      },
+    );
+    if (!approved) return;
+    passOverAnswered();
+    update({ pending: null, error: '' });
+    setTyped('');
   };
 
   return {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { Row } from '../core/Row';
@@ -9,19 +8,21 @@ import { FormFocusProvider } from '../core/formFocus';
 import type { ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, typography } from '../core/theme';
+import { useDraft } from '../core/useDraft';
 import { Icon } from '../platform/Icon';
 import { SettingsSection } from './SettingsSection';
+import { shebaProblems, type TypedSheba } from './missionShebas';
 import { useMissionShebas } from './useMissionShebas';
 
-const NOTHING_TYPED = { label: '', value: '' };
+const NOTHING_TYPED: TypedSheba = { label: '', value: '' };
 
 export function MissionShebasSection() {
   const { t } = useTranslation();
   const { shebas, busy, addSheba, removeSheba } = useMissionShebas();
-  const [typed, setTyped] = useState(NOTHING_TYPED);
+  const form = useDraft(NOTHING_TYPED, (typed) => shebaProblems(typed, shebas));
 
   const add = async () => {
-    if (await addSheba(typed)) setTyped(NOTHING_TYPED);
+    if (form.check() && (await addSheba(form.draft))) form.reset();
   };
 
   return (
@@ -44,8 +45,7 @@ export function MissionShebasSection() {
             hideLabel
             label={t('settings.shebaLabelPlaceholder')}
             placeholder={t('settings.shebaLabelPlaceholder')}
-            value={typed.label}
-            onChange={(label) => setTyped((before) => ({ ...before, label }))}
+            {...form.field('label')}
           />
           <FormField
             hideLabel
@@ -53,8 +53,7 @@ export function MissionShebasSection() {
             placeholder={t('settings.shebaPlaceholder')}
             autoCapitalize="characters"
             autoCorrect={false}
-            value={typed.value}
-            onChange={(value) => setTyped((before) => ({ ...before, value }))}
+            {...form.field('value')}
           />
         </FormFocusProvider>
         <Button

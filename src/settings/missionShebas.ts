@@ -1,15 +1,23 @@
 import { isValidSheba, normalizeSheba, type ShebaEntry } from '../core/iban';
-import type { TextKey } from '../core/i18n';
+import type { Problems } from '../core/useDraft';
 import type { StoredSheba } from '../gateway/endpoints/authentication';
 
-/** The typed IBAN as an entry, or why it can't be one of the list. */
-export function newSheba(
-  typed: { value: string; label: string },
+export interface TypedSheba {
+  value: string;
+  label: string;
+}
+
+/** Why the typed IBAN can't be one of the list. */
+export function shebaProblems(
+  { value }: TypedSheba,
   saved: readonly ShebaEntry[],
-): { entry: StoredSheba } | { refusal: TextKey } {
-  if (!isValidSheba(typed.value)) return { refusal: 'settings.shebaInvalid' };
-  const value = normalizeSheba(typed.value);
-  if (saved.some((entry) => entry.value === value)) return { refusal: 'settings.shebaDuplicate' };
-  const label = typed.label.trim();
-  return { entry: label ? { value, label } : { value } };
+): Problems<TypedSheba> {
+  if (!isValidSheba(value)) return { value: 'settings.shebaInvalid' };
+  const known = saved.some((entry) => entry.value === normalizeSheba(value));
+  return { value: known && 'settings.shebaDuplicate' };
+}
+
+export function newSheba({ value, label }: TypedSheba): StoredSheba {
+  const name = label.trim();
+  return { value: normalizeSheba(value), ...(name && { label: name }) };
 }

@@ -1,13 +1,12 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { failureText } from '../core/failureText';
+import { useCallback, useEffect, useRef } from 'react';
 import { resolveUserMissionShebas } from '../core/iban';
 import { useTranslation } from '../core/i18n';
-import { toastError, toastSuccess } from '../core/toast';
+import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import type { StoredSheba } from '../gateway/endpoints/authentication';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
-import { newSheba } from './missionShebas';
+import { newSheba, type TypedSheba } from './missionShebas';
 
 /**
  * The IBANs of the user record. The server only takes the whole list, so a change must never start
@@ -17,7 +16,7 @@ export function useMissionShebas() {
   const { t } = useTranslation();
   const { user, refreshUser } = useAuth();
   const shebas = resolveUserMissionShebas(user);
-  const [busy, setBusy] = useState(false);
+  const { busy, send } = useSend();
   const isCurrent = useRef(false);
 
   const readUser = useCallback(async () => {
@@ -33,35 +32,26 @@ export function useMissionShebas() {
 
   /** Says whether anything was sent, successfully or not. */
   const saveMissionShebas = async (change: (saved: StoredSheba[]) => StoredSheba[]) => {
-    setBusy(true);
-    try {
-      const record = isCurrent.current && sessionUserId(user) ? user : await readUser();
-      if (!record) {
-        toastError(t('common.error'));
-        return false;
-      }
-      const { data } = await api.updateMyPayment({
-        missionShebas: change(resolveUserMissionShebas(record)),
-      });
-      if (data) await readUser();
-      toastSuccess(t('settings.shebaSaved'));
-    } catch (error) {
-      toastError(failureText(error, t('common.error')));
-    } finally {
-      setBusy(false);
-    }
-    return true;
+    let sent = false;
+    await send(
+      async () => {
+        const record = isCurrent.current && sessionUserId(user) ? user : await readUser();
+        if (!record) throw new Error();
+        sent = true;
+        const { data } = await api.updateMyPayment({
+          missionShebas: change(resolveUserMissionShebas(record)),
+        });
+        if (data) await readUser();
+      },
+      { done: t('settings.shebaSaved') },
+    );
+    return sent;
   };
 
   const removeSheba = (value: string) => saveMissionShebas((saved) => without(saved, value));
 
-  const addSheba = async (typed: { value: string; label: string }) => {
-    const checked = newSheba(typed, shebas);
-    if ('refusal' in checked) {
-      toastError(t(checked.refusal));
-      return false;
-    }
-    const { entry } = checked;
+  const addSheba = (typed: TypedSheba) => {
+    const entry = newSheba(typed);
     return saveMissionShebas((saved) => [...without(saved, entry.value), entry]);
   };
 
