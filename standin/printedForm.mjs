@@ -12,7 +12,7 @@ export const date = (instant) => {
 };
 
 /** A printed form of the office. Of `signatures`, some have a picture already. */
-export function drawForm({ title, company, reference, rows, signatures, pageSize }) {
+export function drawForm({ title, company, reference, rows, text = '', signatures, pageSize }) {
   return html`<!doctype html>
     <html lang="fa" dir="rtl">
       <meta charset="utf-8" />
@@ -38,6 +38,11 @@ export function drawForm({ title, company, reference, rows, signatures, pageSize
           width: 100%;
           border-collapse: collapse;
           margin: 1rem 0 3rem;
+        }
+        p {
+          min-height: 8rem;
+          white-space: pre-wrap;
+          unicode-bidi: plaintext;
         }
         th,
         td {
@@ -75,6 +80,7 @@ export function drawForm({ title, company, reference, rows, signatures, pageSize
             </tr>`,
         )}
       </table>
+      ${text ? html`<p>${text}</p>` : ''}
       <footer>
         ${signatures.map(
           ({ label, picture }) =>

@@ -4,9 +4,76 @@ import { formQuery, path, type Filter, type Id } from '../url';
 
 const correspondence = service('correspondence');
 
-interface LetterDraft {
+interface NamedOrganization {
   _id?: string;
+  name?: string;
+}
+
+export interface LetterUser {
+  _id: string;
+  name?: string;
+  email?: string;
+  phone?: string;
+  /** Each an id, or what it belongs to. */
+  organizationIds?: (string | NamedOrganization)[];
+  /** Found people may bring theirs here. */
+  organizations?: (string | NamedOrganization)[];
+}
+
+/** An id, or the person it belongs to. */
+export type LetterUserField = string | LetterUser;
+
+export interface LetterRecipient {
+  userId?: LetterUserField;
+  /** "cc" for a copy; the letter is addressed to all others. */
+  type?: string;
+  readAt?: string;
+}
+
+export type LetterFolder = 'inbox' | 'cc' | 'sent' | 'drafts' | 'pending_numbering';
+
+/** An archived letter that another one may refer to. */
+export interface LetterReferenceItem {
+  _id: string;
+  letterNumber?: string;
+  subject?: string;
+  sentAt?: string;
+}
+
+/** The gateway leaves out what it doesn't know. */
+export interface LetterRecord extends LetterReferenceItem {
   body?: string;
+  /** "draft" or "sent". */
+  status?: string;
+  unread?: boolean;
+  fromUserId?: LetterUserField;
+  fromOrganizationId?: NamedOrganization;
+  recipients?: LetterRecipient[];
+  updatedAt?: string;
+  /** The letter that this one answers. */
+  parentLetterId?: string;
+  /** The conversation that the letter belongs to; only when one letter is asked for. */
+  thread?: LetterRecord[];
+  senderSignatureDataUrl?: string;
+  subjectTemplateId?: string | { _id?: string } | null;
+  urgency?: string;
+  hasAttachment?: boolean;
+  referencedLetterId?: string | LetterReferenceItem | null;
+}
+
+export interface LetterSubjectTemplate {
+  _id: string;
+  title: string;
+}
+
+/** What a writer sends; the gateway keeps what is left out as it was. */
+export interface LetterPayload {
+  body: string;
+  recipients: { userId: string; type: 'to' | 'cc' }[];
+  hasAttachment: boolean;
+  referencedLetterId: string | null;
+  subjectTemplateId?: string;
+  urgency?: string;
 }
 
 export interface UnreadCounts {
@@ -21,20 +88,23 @@ interface Signature {
 
 export const correspondenceEndpoints = {
   getCorrespondenceLetters: (filter?: Filter) =>
-    correspondence.get(path`/letters`, formQuery(filter)),
-  getCorrespondenceLetter: (id: Id) => correspondence.get(path`/letters/${id}`),
+    correspondence.get<LetterRecord[], { pagination?: { total?: number } }>(
+      path`/letters`,
+      formQuery(filter),
+    ),
+  getCorrespondenceLetter: (id: Id) => correspondence.get<LetterRecord>(path`/letters/${id}`),
   getCorrespondenceRecipients: (filter?: Filter) =>
-    correspondence.get(path`/letters/recipients`, formQuery(filter)),
+    correspondence.get<LetterUser[]>(path`/letters/recipients`, formQuery(filter)),
   searchCorrespondenceReferences: (filter?: Filter) =>
-    correspondence.get(path`/letters/references/search`, formQuery(filter)),
+    correspondence.get<LetterReferenceItem[]>(path`/letters/references/search`, formQuery(filter)),
   getCorrespondenceUnreadCounts: () =>
     correspondence.get<UnreadCounts>(path`/letters/unread-counts`),
-  createCorrespondenceLetter: (letter: object) =>
-    correspondence.post<LetterDraft>(path`/letters`, letter),
-  updateCorrespondenceLetter: (id: Id, letter: object) =>
+  createCorrespondenceLetter: (letter: LetterPayload) =>
+    correspondence.post<LetterRecord>(path`/letters`, letter),
+  updateCorrespondenceLetter: (id: Id, letter: Partial<LetterPayload>) =>
     correspondence.put(path`/letters/${id}`, letter),
   replyCorrespondenceLetter: (id: Id) =>
-    correspondence.post<LetterDraft>(path`/letters/${id}/reply`, {}),
+    correspondence.post<LetterRecord>(path`/letters/${id}/reply`, {}),
   sendCorrespondenceLetter: (id: Id) => correspondence.post(path`/letters/${id}/send`),
   assignCorrespondenceLetterNumber: (id: Id) =>
     correspondence.post(path`/letters/${id}/assign-number`),
@@ -44,7 +114,8 @@ export const correspondenceEndpoints = {
       path`/letters/${id}/print`,
       pageSize === 'a4' || pageSize === 'a5' ? formQuery({ pageSize }) : '',
     ),
-  getCorrespondenceSubjects: () => correspondence.get(path`/settings/subjects`),
+  getCorrespondenceSubjects: () =>
+    correspondence.get<LetterSubjectTemplate[]>(path`/settings/subjects`),
   getCorrespondenceSignature: () => correspondence.get<Signature>(path`/settings/signature`),
   updateCorrespondenceSignature: (signature: Signature) =>
     correspondence.put<Signature>(path`/settings/signature`, signature),
