@@ -17,6 +17,7 @@ import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
 import { CardPair, PathCard } from '../core/PathCard';
 import { RecordRow } from '../core/RecordRow';
+import { PressCard } from '../core/PressCard';
 import { Row } from '../core/Row';
 import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
@@ -90,7 +91,10 @@ export function PiecesExample() {
         action={{ label: 'Retry', onPress: nothing }}
       />
 
-      <FSection title="FCard" />
+      <FSection title="FCard, PressCard" />
+      <PressCard label="PressCard" onPress={nothing}>
+        <AppText>PressCard</AppText>
+      </PressCard>
       <FCard style={{ gap: 12 }}>
         <Fact label="Fact" value="هر چیزی که یک رکورد می‌گوید" />
         <Fact label="مبلغ" value="۵٬۰۰۰٬۰۰۰ تومان" color={colors.systemOrange} />

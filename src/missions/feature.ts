@@ -1,5 +1,6 @@
 import type { Feature } from '../core/feature';
 import { missionLine } from './homeLine';
+import { MissionsHost } from './MissionLocationRequiredGate';
 import { missionsRoutes } from './routes';
 import { missionTexts } from './texts/mission';
 import { missionAccountingTexts } from './texts/missionAccounting';
@@ -18,6 +19,7 @@ export const missions: Feature = {
     missionCheckIn: () => missionCheckInTexts,
   },
   routes: missionsRoutes,
+  host: () => MissionsHost,
   homeLines: () => [missionLine],
   pressedNotifications: {
     MissionDetail: ({ missionId }) =>

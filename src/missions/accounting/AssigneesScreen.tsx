@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { formatNumber } from '../../core/amounts';
+import { AppText } from '../../core/AppText';
+import { useTranslation } from '../../core/i18n';
+import { ListScreen } from '../../core/ListScreen';
+import { listOf } from '../../core/listOf';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { PressCard } from '../../core/PressCard';
+import { Row } from '../../core/Row';
+import { colors, spacing, typography } from '../../core/theme';
+import { useLoad } from '../../core/useLoad';
+import { api } from '../../gateway/api';
+import type { MissionAccountingAssignee } from '../../gateway/endpoints/missionAccounting';
+import { balanceColor, directionOf } from './ledger';
+
+/** Everybody with an open mission account. */
+export function AssigneesScreen() {
+  const { t } = useTranslation();
+  const assignees = useLoad(async () => listOf((await api.getMissionAccountingAssignees()).data), {
+    once: true,
+    forgetOnFailure: true,
+  });
+  return (
+    <ListScreen
+      lead={{
+        title: t('missionAccounting.title'),
+        subtitle: t('missionAccounting.expertSubtitle'),
+        icon: 'calculator-outline',
+        accent: colors.systemTeal,
+      }}
+      list={assignees}
+      keyOf={({ employeeId }) => String(employeeId)}
+      row={(assignee) => <AssigneeCard {...assignee} />}
+      empty={{ label: t('missionAccounting.noAssignees') }}
+    />
+  );
+}
+
+function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAssignee) {
+  const { t, i18n } = useTranslation();
+  const navigation = useMainNavigation();
+  const { openCount = 0, netBalance = 0 } = totals ?? {};
+  const open = () => {
+    // A second press would lay the same account over the first.
+    if (!navigation.isFocused()) return;
+    navigation.push('MissionAccounting', { employeeId, employeeName: name });
+  };
+  return (
+    <PressCard label={name} onPress={open}>
+      <Row style={styles.card}>
+        <View style={styles.person}>
+          <AppText style={styles.name}>{name}</AppText>
+          <AppText style={styles.detail}>
+            {t('missionAccounting.openCount', { count: openCount })}
+          </AppText>
+        </View>
+        <View>
+          <AppText style={styles.detail}>{t('missionAccounting.netBalance')}</AppText>
+          <AppText style={[styles.name, { color: balanceColor(directionOf(netBalance)) }]}>
+            {formatNumber(netBalance, i18n.language)}
+          </AppText>
+        </View>
+      </Row>
+    </PressCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  person: { flex: 1 },
+  name: { ...typography.callout, fontWeight: '700' },
+  detail: { ...typography.footnote, color: colors.secondaryLabel },
+});
