@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { AppText } from '../../core/AppText';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { Icon, type IconName } from '../../platform/Icon';
@@ -22,7 +23,7 @@ export function InfoRow({ icon, label, value, valueStyle, half }: InfoRowProps) 
       <View accessible style={styles.texts}>
         <AppText style={styles.label}>{label}</AppText>
         <AppText numberOfLines={10} style={[styles.value, valueStyle]}>
-          {value}
+          {ownWords(value)}
         </AppText>
       </View>
     </Row>

@@ -3,11 +3,14 @@ import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
-import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { ModalToastLayer } from '../../core/toast';
+import { fromRight } from '../../core/twoScripts';
 import { Icon } from '../../platform/Icon';
+
+/** Most labels are Persian in an English order too, and their lines read from the right. */
+const PERSIAN_LABEL = /^[آ-ی].*/gm;
 
 interface MissionDetailOrderModalProps {
   visible: boolean;
@@ -45,7 +48,7 @@ export function MissionDetailOrderModal({
           </Row>
           <ScrollView style={styles.body}>
             <AppText selectable style={styles.order}>
-              {ownWords(orderText.trimEnd())}
+              {orderText.trimEnd().replace(PERSIAN_LABEL, fromRight)}
             </AppText>
           </ScrollView>
           {canPrintRequest ? (

@@ -14,11 +14,12 @@ import { ScreenLead } from '../../core/ScreenLead';
 import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing } from '../../core/theme';
-import type { LoadStatus } from '../../core/useLoad';
+import type { Loaded } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { MissionRecord, MissionTicketRecord } from '../../gateway/endpoints/missions';
 import { showAlert } from '../../platform/alert';
+import { useAuth } from '../../session/AuthProvider';
 import { TicketMessage } from './TicketMessage';
 
 const MESSAGE_LENGTH = 2000;
@@ -26,13 +27,14 @@ const MESSAGE_LENGTH = 2000;
 interface TicketChatProps {
   missionId: string;
   mission: MissionRecord;
-  ticket: LoadStatus<MissionTicketRecord | null>;
+  ticket: Loaded<MissionTicketRecord | null>;
 }
 
 /** The conversation with the administration about one mission. */
 export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
+  const { user } = useAuth();
   const { busy, send } = useSend();
   const [text, setText] = useState('');
   const [error, setError] = useState('');
@@ -44,21 +46,38 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
   const canClose = mission.status === 'IN_PROGRESS' && !isClosed;
   const closed = t('missionDetail.ticketClosed');
 
-  const attempt = (call: () => Promise<unknown>, failed: string) =>
+  /** What has arrived shows at once, and also when the ticket can't be read again. */
+  const attempt = (
+    call: () => Promise<unknown>,
+    change: (ticket: MissionTicketRecord) => MissionTicketRecord,
+    failed: string,
+  ) =>
     send(async () => {
       try {
         await call();
+        ticket.setData((before) => change(before ?? {}));
         void ticket.reload();
       } catch (failure) {
         setError(failureText(failure, failed));
       }
     });
   const sendMessage = () => {
+    const body = text.trim();
     setError('');
-    void attempt(async () => {
-      await api.addMissionTicketMessage(missionId, text.trim());
-      setText('');
-    }, t('missionTicket.sendError'));
+    void attempt(
+      async () => {
+        await api.addMissionTicketMessage(missionId, body);
+        setText('');
+      },
+      (before) => ({
+        ...before,
+        messages: [
+          ...listOf(before.messages),
+          { fromUserId: user, body, createdAt: new Date().toISOString() },
+        ],
+      }),
+      t('missionTicket.sendError'),
+    );
   };
   const closeTicket = () =>
     showAlert(t('missionTicket.closeTicket'), t('missionTicket.closeConfirm'), [
@@ -67,7 +86,11 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
         text: t('missionTicket.close'),
         style: 'destructive',
         onPress: () =>
-          void attempt(() => api.closeMissionTicket(missionId), t('missionTicket.closeError')),
+          void attempt(
+            () => api.closeMissionTicket(missionId),
+            (before) => ({ ...before, status: 'closed' }),
+            t('missionTicket.closeError'),
+          ),
       },
     ]);
 

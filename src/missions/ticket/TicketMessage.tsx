@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { useNavigationDirection } from '../../core/direction';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import type { MissionTicketMessage } from '../../gateway/endpoints/missions';
@@ -20,7 +21,7 @@ export const TicketMessage = memo(function TicketMessage({
         <AppText style={styles.time}>{formatMissionDateTime(createdAt)}</AppText>
       </Row>
       <AppText selectable style={typography.callout}>
-        {body}
+        {ownWords(body)}
       </AppText>
     </View>
   );

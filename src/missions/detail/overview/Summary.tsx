@@ -34,7 +34,7 @@ export function Summary({ mission }: { mission: MissionRecord }) {
     <View style={styles.summary}>
       <Row style={styles.heading}>
         <AppText numberOfLines={2} style={styles.title}>
-          {mission.subject || mission.city}
+          {ownWords(mission.subject || mission.city)}
         </AppText>
         {missionNumber ? (
           <AppText style={styles.number}>{fromLeft(`#${missionNumber}`)}</AppText>
