@@ -75,8 +75,8 @@ export function FormField({
   );
 }
 
-/** An empty field takes its direction from the first letter, one of several lines from none. */
-const LATIN_FIRST = /^[^\p{L}\n]*[a-z].*/gimu;
+/** An empty field reads these from the left, and each line of several. */
+const LATIN_FIRST = /^(?:[^\p{L}\n]*[a-z]|\p{N}).*/gimu;
 const EACH_LINE = /.+/g;
 
 const styles = StyleSheet.create({

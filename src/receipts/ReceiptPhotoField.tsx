@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
+import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { Row } from '../core/Row';
 import { colors, spacing, typography } from '../core/theme';
@@ -14,15 +16,21 @@ type ReceiptPhotoFieldProps = Photos & {
   onCameraPress: () => void;
   onGalleryPress: () => void;
   uploading?: boolean;
+  disabled?: boolean;
   maxPhotos?: number;
 };
 
 /** The photos of a receipt, with the ways to add one. */
 export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
-  const { onCameraPress, onGalleryPress, uploading = false, maxPhotos = 8 } = props;
+  const { onCameraPress, onGalleryPress, uploading = false, disabled, maxPhotos = 8 } = props;
   const { t } = useTranslation();
+  const { isRtl } = useNavigationDirection();
   const photos = (props.values ?? [props.value]).map((uri) => uri.trim()).filter(Boolean);
   const isAnother = photos.length > 0;
+
+  const strip = useRef<ScrollView>(null);
+  const showNewest = () =>
+    isRtl ? strip.current?.scrollTo({ x: 0 }) : strip.current?.scrollToEnd();
 
   const remove = (index: number) => {
     const rest = photos.filter((_, at) => at !== index);
@@ -33,7 +41,12 @@ export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
   return (
     <View style={styles.field}>
       {isAnother ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <ScrollView
+          ref={strip}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          onContentSizeChange={showNewest}
+        >
           <Row style={styles.row}>
             {photos.map((uri, index) => (
               <View key={`${index}-${uri.length}`} style={styles.photo}>
@@ -47,7 +60,7 @@ export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
                   kind="plain"
                   accent={colors.systemRed}
                   label={t('missionDetail.receiptPhotoRemove')}
-                  disabled={uploading}
+                  disabled={disabled || uploading}
                   onPress={() => remove(index)}
                 />
               </View>
@@ -56,30 +69,35 @@ export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
         </ScrollView>
       ) : null}
       {photos.length < maxPhotos ? (
-        <>
-          <Button
-            kind="tinted"
-            icon="camera-outline"
-            label={t(
-              isAnother
-                ? 'missionDetail.receiptPhotoCameraAdd'
-                : 'missionDetail.receiptPhotoCamera',
-            )}
-            busy={uploading}
-            onPress={onCameraPress}
-          />
-          <Button
-            kind="tinted"
-            icon="images-outline"
-            label={t(
-              isAnother
-                ? 'missionDetail.receiptPhotoGalleryAdd'
-                : 'missionDetail.receiptPhotoGallery',
-            )}
-            disabled={uploading}
-            onPress={onGalleryPress}
-          />
-        </>
+        <Row style={styles.ways}>
+          <View style={styles.way}>
+            <Button
+              kind="tinted"
+              icon="camera-outline"
+              label={t(
+                isAnother
+                  ? 'missionDetail.receiptPhotoCameraAdd'
+                  : 'missionDetail.receiptPhotoCamera',
+              )}
+              busy={uploading}
+              disabled={disabled}
+              onPress={onCameraPress}
+            />
+          </View>
+          <View style={styles.way}>
+            <Button
+              kind="tinted"
+              icon="images-outline"
+              label={t(
+                isAnother
+                  ? 'missionDetail.receiptPhotoGalleryAdd'
+                  : 'missionDetail.receiptPhotoGallery',
+              )}
+              disabled={disabled || uploading}
+              onPress={onGalleryPress}
+            />
+          </View>
+        </Row>
       ) : (
         <AppText style={styles.hint}>
           {t('missionDetail.receiptPhotoMax', { count: maxPhotos })}
@@ -92,7 +110,10 @@ export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
 const styles = StyleSheet.create({
   field: { gap: spacing.xs },
   row: { gap: spacing.xs },
-  photo: { width: 140 },
-  picture: { width: 140, height: 140, borderRadius: 14, backgroundColor: colors.fill },
+  photo: { width: 148 },
+  picture: { width: 148, height: 148, borderRadius: 14, backgroundColor: colors.fill },
+  // Side by side where their labels leave room for it.
+  ways: { flexWrap: 'wrap', gap: spacing.xs },
+  way: { flexGrow: 1 },
   hint: { ...typography.footnote, color: colors.secondaryLabel },
 });

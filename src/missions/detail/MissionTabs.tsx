@@ -17,6 +17,7 @@ import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useAuth } from '../../session/AuthProvider';
 import { loadMissionTaxiExpenseDraft, type MissionTab } from '../expenses/expenseDrafts';
 import { ExpensesTab } from '../expenses/ExpensesTab';
+import { downloadTravelExpenseExcel } from '../expenses/travelExpenseExcel';
 import { useExpenseForm } from '../expenses/useExpenseForm';
 import type { ReceiptUpload } from '../routes';
 import { MissionDetailTicketPanel } from '../ticket/MissionDetailTicketPanel';
@@ -102,6 +103,8 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
           onShowOrder={() => showOrder(true)}
           onPrint={print}
           onResubmit={() => navigation.navigate('MissionCreate', { resubmitFromId: missionId })}
+          onDownloadTravelExcel={() => void downloadTravelExpenseExcel(missionId, send)}
+          downloadingTravelExcel={busy}
           refreshControl={pullToRefresh(loaded, colors.systemOrange)}
           ticket={
             rights.seesTicket ? (
@@ -134,6 +137,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
               />
             ) : (
               <ExpensesTab
+                missionId={missionId}
                 mission={mission}
                 rights={rights}
                 form={form}

@@ -3,17 +3,29 @@ import { emptyTaxiExpenseRow, rowHasContent, type TaxiExpenseRow } from './expen
 
 export type MissionTab = 'overview' | 'actions' | 'expenses';
 
-/** How a mission's expense form was left. */
+/** How a mission's expense form stands. */
 export interface TaxiExpenseDraft {
   rows: TaxiExpenseRow[];
-  /** The form was open. */
+  /** The form is open. */
   showInput: boolean;
   /** The tab of the mission to show again. */
   activeTab: MissionTab;
+  /** Its rides are on their way. */
+  sending?: boolean;
 }
 
-// In memory only, by mission. The next employee on this phone must not find them.
+// In memory only, by mission. They are the forms themselves and no copies: photos and answers that
+// arrive late find the rides as they are now, whatever screen shows them, or not at all. The next
+// employee on this phone must not find them either.
 const drafts = new Map<string, { draft: TaxiExpenseDraft; session: Session }>();
+const listeners = new Set<() => void>();
+
+const tellAll = () => listeners.forEach((listener) => listener());
+
+export function onMissionTaxiExpenseDrafts(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
 
 export function saveMissionTaxiExpenseDraft(
   missionId: string,
@@ -23,12 +35,14 @@ export function saveMissionTaxiExpenseDraft(
   if (!key || !draft) return;
   drafts.set(key, {
     draft: {
+      ...draft,
       rows: Array.isArray(draft.rows) ? draft.rows : [emptyTaxiExpenseRow()],
       showInput: Boolean(draft.showInput),
       activeTab: draft.activeTab ?? 'expenses',
     },
     session: currentSession(),
   });
+  tellAll();
 }
 
 export function loadMissionTaxiExpenseDraft(missionId: string): TaxiExpenseDraft | undefined {
@@ -40,19 +54,35 @@ export function loadMissionTaxiExpenseDraft(missionId: string): TaxiExpenseDraft
 }
 
 export function clearMissionTaxiExpenseDraft(missionId: string): void {
-  drafts.delete(missionId.trim());
+  if (drafts.delete(missionId.trim())) tellAll();
 }
 
-/**
- * The rows that an arriving photo belongs to: those on the screen, unless they were reset while it
- * was on its way.
- */
-export function resolveTaxiExpenseRows(
-  current: TaxiExpenseRow[] | null | undefined,
-  fallback: TaxiExpenseRow[] | null | undefined,
+/** Does nothing once the form was filed or cancelled. */
+export function changeDraft(
   missionId: string,
-): TaxiExpenseRow[] {
-  const candidates = [current, fallback, loadMissionTaxiExpenseDraft(missionId)?.rows];
-  const filled = candidates.find((rows) => Array.isArray(rows) && rows.some(rowHasContent));
-  return filled ?? (current?.length ? current : [emptyTaxiExpenseRow()]);
+  change: (draft: TaxiExpenseDraft) => Partial<TaxiExpenseDraft>,
+): void {
+  const draft = loadMissionTaxiExpenseDraft(missionId);
+  if (draft) saveMissionTaxiExpenseDraft(missionId, { ...draft, ...change(draft) });
+}
+
+export const findRow = (missionId: string, rowId: string): TaxiExpenseRow | undefined =>
+  loadMissionTaxiExpenseDraft(missionId)?.rows.find(({ id }) => id === rowId);
+
+export const changeRow = (
+  missionId: string,
+  rowId: string,
+  change: (row: TaxiExpenseRow) => Partial<TaxiExpenseRow>,
+): void =>
+  changeDraft(missionId, ({ rows }) => ({
+    rows: rows.map((row) => (row.id === rowId ? { ...row, ...change(row) } : row)),
+  }));
+
+/** Takes rides that were filed off the form, and closes it after the last one. */
+export function dropFiledRows(missionId: string, isFiled: (row: TaxiExpenseRow) => boolean): void {
+  const rows = loadMissionTaxiExpenseDraft(missionId)?.rows ?? [];
+  const rest = rows.filter((row) => !isFiled(row));
+  if (rest.length === rows.length) return;
+  if (rest.some(rowHasContent)) changeDraft(missionId, () => ({ rows: rest }));
+  else clearMissionTaxiExpenseDraft(missionId);
 }

@@ -11,7 +11,9 @@ export const TAXI_TRANSPORT_MODES = [
 export const TAXI_EXPENSE_MAX_PHOTOS = 8;
 
 /** One ride on the form. */
-export interface TaxiExpenseRow {
+export type TaxiExpenseRow = {
+  /** By this a photo finds the ride that it was taken for. */
+  id: string;
   /** As typed: Persian digits, grouped. */
   amount: string;
   /** A day key. */
@@ -25,9 +27,16 @@ export interface TaxiExpenseRow {
   invoiceImageUrls: string[];
   /** The first of them; a row of the older single-photo form has only this. */
   invoiceImageUrl?: string;
-}
+  /** Photos from the gallery are on their way. */
+  uploading?: boolean;
+  /** It was sent before, and may have arrived although no answer came. */
+  wasSent?: boolean;
+};
+
+let lastId = 0;
 
 export const emptyTaxiExpenseRow = (): TaxiExpenseRow => ({
+  id: String(++lastId),
   amount: '',
   expenseDate: todayGregorianTehran(),
   transportMode: '',
@@ -55,3 +64,9 @@ export const rowHasContent = (row: TaxiExpenseRow): boolean =>
   [row.amount, row.origin, row.destination, row.driverName, row.transportMode].some((text) =>
     text.trim(),
   ) || rowImageUrls(row).length > 0;
+
+/** A row with these photos: each once, and no more than a ride may have. */
+export function withPhotos(urls: readonly string[]) {
+  const invoiceImageUrls = [...new Set(urls)].slice(0, TAXI_EXPENSE_MAX_PHOTOS);
+  return { invoiceImageUrls, invoiceImageUrl: invoiceImageUrls[0] ?? '' };
+}

@@ -1,11 +1,16 @@
-import { useEffect, useState } from 'react';
-import { formatAmountInput } from '../../core/amounts';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { useTranslation } from '../../core/i18n';
+import { toastError } from '../../core/toast';
+import { useSend } from '../../core/useSend';
 import type { ReceiptUpload } from '../routes';
 import {
+  changeDraft,
+  changeRow,
   clearMissionTaxiExpenseDraft,
+  findRow,
   loadMissionTaxiExpenseDraft,
-  resolveTaxiExpenseRows,
+  onMissionTaxiExpenseDrafts,
   saveMissionTaxiExpenseDraft,
   type MissionTab,
 } from './expenseDrafts';
@@ -13,8 +18,10 @@ import {
   emptyTaxiExpenseRow,
   rowImageUrls,
   TAXI_EXPENSE_MAX_PHOTOS,
+  withPhotos,
   type TaxiExpenseRow,
 } from './expenseRows';
+import { addPickedPhotos, freePlaces } from './receiptPhotos';
 
 export type ExpenseForm = ReturnType<typeof useExpenseForm>;
 
@@ -26,72 +33,72 @@ interface ExpenseFormOptions {
   receiptUpload: ReceiptUpload | undefined;
 }
 
-/** The form for new expenses. It outlives its tab, and its draft the mission's screen. */
+/** The form for new expenses. It outlives its tab and the mission's screen. */
 export function useExpenseForm({ missionId, tab, showTab, receiptUpload }: ExpenseFormOptions) {
   const navigation = useMainNavigation();
-  const [{ rows, isOpen }, setForm] = useState(() => {
-    const draft = loadMissionTaxiExpenseDraft(missionId);
-    return {
-      rows: draft?.rows.length ? draft.rows : [emptyTaxiExpenseRow()],
-      isOpen: draft?.showInput ?? false,
-    };
-  });
-  const setRows = (change: (rows: TaxiExpenseRow[]) => TaxiExpenseRow[]) =>
-    setForm((form) => ({ ...form, rows: change(form.rows) }));
-  const changeRow = (index: number, change: Partial<TaxiExpenseRow>) =>
-    setRows((before) => before.map((row, at) => (at === index ? { ...row, ...change } : row)));
+  const draft = useSyncExternalStore(onMissionTaxiExpenseDrafts, () =>
+    loadMissionTaxiExpenseDraft(missionId),
+  );
+  const { send: sendPhotos } = useSend();
+  const { t } = useTranslation();
+  // Typed for filed expenses; gone with the screen.
+  const [reviewNotes] = useState(() => new Map<string, string>());
 
   useEffect(() => {
-    const isWorthKeeping = isOpen || rows.some((row) => row.amount || rowImageUrls(row).length);
-    if (!isWorthKeeping) return;
-    saveMissionTaxiExpenseDraft(missionId, { rows, showInput: isOpen, activeTab: tab });
-  }, [missionId, rows, isOpen, tab]);
+    changeDraft(missionId, () => ({ activeTab: tab }));
+  }, [missionId, tab]);
 
   useEffect(() => {
     if (!receiptUpload?.url) return;
     const { rowIndex, url, draftRows } = receiptUpload;
-    if (Number.isFinite(Number(rowIndex)) && Number(rowIndex) >= 0) {
-      setForm((form) => ({
-        rows: withPhoto(
-          resolveTaxiExpenseRows(form.rows, draftRows as unknown as TaxiExpenseRow[], missionId),
-          Number(rowIndex),
-          url,
-        ),
-        isOpen: true,
-      }));
+    const rowId = String(draftRows[rowIndex]?.id);
+    if (findRow(missionId, rowId)) {
+      changeRow(missionId, rowId, (row) => withPhotos([...rowImageUrls(row), url]));
       showTab('expenses');
     }
     navigation.setParams({ receiptUpload: undefined });
   }, [receiptUpload, missionId, navigation, showTab]);
 
+  const takesPhotos = (rowId: string): boolean => {
+    if (freePlaces(missionId, rowId) > 0) return true;
+    toastError(t('missionDetail.receiptPhotoMax', { count: TAXI_EXPENSE_MAX_PHOTOS }));
+    return false;
+  };
+
   return {
-    rows,
-    isOpen,
+    rows: draft?.rows ?? [],
+    isOpen: draft?.showInput ?? false,
+    isSending: draft?.sending ?? false,
+    reviewNotes,
     open: () => {
-      setForm((form) => ({ ...form, isOpen: true }));
+      if (!draft?.showInput) saveMissionTaxiExpenseDraft(missionId, { showInput: true });
       showTab('expenses');
     },
     /** Closes the form and forgets what was filled in. */
-    cancel: () => {
-      setForm({ rows: [emptyTaxiExpenseRow()], isOpen: false });
-      clearMissionTaxiExpenseDraft(missionId);
+    cancel: () => clearMissionTaxiExpenseDraft(missionId),
+    changeRow: (rowId: string, change: Partial<TaxiExpenseRow>) =>
+      changeRow(missionId, rowId, () => change),
+    addRow: () =>
+      changeDraft(missionId, ({ rows }) => ({ rows: [...rows, emptyTaxiExpenseRow()] })),
+    removeRow: (rowId: string) =>
+      changeDraft(missionId, ({ rows }) =>
+        rows.length > 1 ? { rows: rows.filter(({ id }) => id !== rowId) } : {},
+      ),
+    openCamera: (rowId: string) => {
+      if (!draft || !takesPhotos(rowId)) return;
+      navigation.navigate('ReceiptCamera', {
+        missionId,
+        category: 'taxi-expense',
+        rowIndex: draft.rows.findIndex(({ id }) => id === rowId),
+        field: 'invoiceImageUrls',
+        draftRows: draft.rows,
+      });
     },
-    changeRow,
-    changeAmount: (index: number, text: string) =>
-      changeRow(index, { amount: formatAmountInput(text) }),
-    changePhotos: (index: number, urls: string[]) => changeRow(index, photosOf(urls)),
-    addRow: () => setRows((before) => [...before, emptyTaxiExpenseRow()]),
-    removeRow: (index: number) =>
-      setRows((before) => (before.length > 1 ? before.filter((_, at) => at !== index) : before)),
+    pickPhotos: async (rowId: string) => {
+      if (!takesPhotos(rowId)) return;
+      await sendPhotos(async () => {
+        if (await addPickedPhotos(missionId, rowId)) showTab('expenses');
+      });
+    },
   };
 }
-
-const photosOf = (urls: string[]) => ({ invoiceImageUrls: urls, invoiceImageUrl: urls[0] ?? '' });
-
-/** A photo for a row that isn't there adds nothing. */
-const withPhoto = (rows: TaxiExpenseRow[], index: number, url: string): TaxiExpenseRow[] =>
-  rows.map((row, at) => {
-    if (at !== index) return row;
-    const urls = [...new Set([...rowImageUrls(row), url])];
-    return { ...row, ...photosOf(urls.slice(0, TAXI_EXPENSE_MAX_PHOTOS)) };
-  });

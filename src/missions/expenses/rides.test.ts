@@ -1,0 +1,104 @@
+import { api } from '../../gateway/api';
+import { pickImages } from '../../platform/photoLibrary';
+import {
+  clearMissionTaxiExpenseDraft,
+  loadMissionTaxiExpenseDraft,
+  saveMissionTaxiExpenseDraft,
+} from './expenseDrafts';
+import { emptyTaxiExpenseRow, type TaxiExpenseRow } from './expenseRows';
+import { addPickedPhotos } from './receiptPhotos';
+import { fileRides, problemOf, ridesOf } from './rides';
+
+jest.mock('../../platform/photoLibrary', () => ({ pickImages: jest.fn() }));
+
+const ride = (values: Partial<TaxiExpenseRow> = {}): TaxiExpenseRow => ({
+  ...emptyTaxiExpenseRow(),
+  amount: '۱۲۰٬۰۰۰',
+  transportMode: 'agency',
+  origin: ' انزلی ',
+  destination: 'رشت',
+  driverName: 'رحیمی',
+  invoiceImageUrls: ['https://gateway/1'],
+  ...values,
+});
+const BLANK = { amount: '', transportMode: '', origin: '', destination: '', driverName: '' };
+
+test.each([
+  ['NeedRow', [{ ...BLANK, invoiceImageUrls: [], driverNationalId: '1234567891' }]],
+  ['InvalidAmount', [{ amount: '۰' }]],
+  ['ReceiptRequired', [{ origin: '' }, { invoiceImageUrls: [] }]],
+  ['DateRequired', [{ expenseDate: '' }]],
+  ['TransportRequired', [{ transportMode: '' }]],
+  ['RouteRequired', [{ destination: ' ' }]],
+  ['DriverRequired', [{ transportMode: 'personal', driverName: '' }]],
+  ['NationalIdRequired', [{ transportMode: 'charter', driverNationalId: '1111111111' }]],
+  [undefined, [{}, { ...BLANK, invoiceImageUrls: [] }]],
+])('says %s first', (text, rows) => {
+  expect(problemOf(ridesOf(rows.map(ride)))?.text).toBe(text && `missionDetail.taxiExpense${text}`);
+});
+
+test('sends the national code of a charter only', () => {
+  const code = { driverNationalId: '1234567891' };
+  const [charter, agency] = ridesOf([ride({ ...code, transportMode: 'charter' }), ride(code)]);
+  expect(charter?.expense.driverNationalId).toBe('1234567891');
+  expect(agency?.expense).toEqual({
+    amount: 120_000,
+    expenseDate: expect.any(String),
+    transportMode: 'agency',
+    origin: 'انزلی',
+    destination: 'رشت',
+    driverName: 'رحیمی',
+    invoiceImageUrls: ['https://gateway/1'],
+    invoiceImageUrl: 'https://gateway/1',
+  });
+});
+
+describe('a form with three rides', () => {
+  const rows = ['a', 'b', 'c'].map((url) => ride({ invoiceImageUrls: [url] }));
+  const post = jest.spyOn(api, 'addMissionTaxiExpense');
+  const left = () =>
+    loadMissionTaxiExpenseDraft('m1')?.rows.map(({ invoiceImageUrls }) => invoiceImageUrls.join());
+  const file = () => fileRides('m1', ridesOf(loadMissionTaxiExpenseDraft('m1')?.rows ?? []));
+
+  beforeEach(() => {
+    post.mockReset().mockResolvedValue({});
+    saveMissionTaxiExpenseDraft('m1', { rows, showInput: true });
+  });
+
+  test('keeps those that were not filed, and files none twice', async () => {
+    post.mockResolvedValueOnce({}).mockRejectedValueOnce(new Error('No answer'));
+    await expect(file()).rejects.toThrow('No answer');
+    expect(left()).toEqual(['b', 'c']);
+
+    // The second one had arrived all the same.
+    const taxiExpenses = [{ _id: '1', invoiceImageUrls: ['b'] }];
+    const read = jest.spyOn(api, 'getMission').mockRejectedValueOnce(new Error('Offline'));
+    await expect(file()).rejects.toThrow('Offline');
+    read.mockResolvedValueOnce({ data: { taxiExpenses } });
+    await file();
+    expect(post.mock.calls.map(([, { invoiceImageUrl }]) => invoiceImageUrl)).toEqual([
+      ...['a', 'b', 'c'],
+    ]);
+    expect(left()).toBeUndefined();
+  });
+
+  test('takes late photos for a ride that is still on it, and for no other', async () => {
+    const [first, second] = rows as [TaxiExpenseRow, TaxiExpenseRow];
+    jest.mocked(pickImages).mockResolvedValue([{ uri: 'file:///1.jpg' }]);
+    jest.spyOn(api, 'uploadMissionReceipt').mockImplementation(async () => {
+      const remaining = loadMissionTaxiExpenseDraft('m1')!.rows.filter(
+        (row) => row.id !== first.id,
+      );
+      saveMissionTaxiExpenseDraft('m1', { rows: remaining, showInput: true });
+      return { data: { url: 'late' } };
+    });
+    expect(await addPickedPhotos('m1', first.id)).toBe(false);
+    expect(left()).toEqual(['b', 'c']);
+    expect(await addPickedPhotos('m1', second.id)).toBe(true);
+    expect(left()).toEqual(['b,late', 'c']);
+
+    clearMissionTaxiExpenseDraft('m1');
+    expect(await addPickedPhotos('m1', second.id)).toBe(false);
+    expect(left()).toBeUndefined();
+  });
+});
