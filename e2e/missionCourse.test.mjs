@@ -1,15 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import {
-  button,
-  control,
-  device,
-  openSignedIn,
-  openSignedInPhone,
-  requests,
-  SARA,
-  until,
-} from './app.mjs';
+import { button, device, openSignedIn, openSignedInPhone, requests, SARA } from './app.mjs';
+import { listening, openMission, openNotification, tab } from './missions.mjs';
 
 const HOSSEIN = '09120000014';
 const KAVEH = '09120000016';
@@ -17,30 +9,11 @@ const MARYAM = '09120000018';
 const ZAHRA = '09120000020';
 const PHONE = { language: 'en', viewport: { width: 360, height: 640 } };
 
-const tab = (page, name) => page.getByRole('tab', { name, exact: true });
 const dialog = (page) => page.getByRole('alertdialog');
-
-/** Waits until the phone hears of what happens from now on. */
-async function listening(page, phones) {
-  await until(async () => {
-    const asked = await requests('/notifications/api/v1/me$');
-    return new Set(asked.map(({ bearer }) => bearer)).size >= phones;
-  }, 'the phone to listen');
-  return page;
-}
-
-async function openNotification(page, title) {
-  const find = async () =>
-    (await device(page, 'notifications')).find((shown) => shown.title === title);
-  await device(page, 'pressNotification', (await until(find, `"${title}"`)).id);
-}
 
 test('a request passes from hand to hand until its traveller is back', async () => {
   const hossein = await listening(await openSignedIn(HOSSEIN, PHONE), 1);
-  const item = { title: 'Trip', data: { route: 'MissionDetail', missionId: 'mission-118' } };
-  await control('POST', 'notify', { userId: 'emp-hossein', item });
-  await openNotification(hossein, 'Trip');
-  await tab(hossein, 'Actions').click();
+  await openMission(hossein, 'emp-hossein', 'mission-118', 'Actions');
 
   const zahra = await listening(await openSignedInPhone(ZAHRA, PHONE), 2);
   await button(hossein, 'Approve as manager').click();
