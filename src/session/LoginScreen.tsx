@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
+import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { api } from '../gateway/api';
@@ -103,28 +104,29 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
           </AppText>
           <Notice error={error} info={info} />
         </View>
-        <Field
+        <FormField
           label={t('common.phone')}
           placeholder={t('login.phonePlaceholder')}
           value={phone}
-          onChangeText={editPhone}
-          editable={!busy}
+          onChange={editPhone}
+          disabled={busy}
           keyboardType="phone-pad"
           autoComplete="tel"
           returnKeyType="send"
           submitBehavior="submit"
           onSubmitEditing={handleSendOtp}
         />
-        <Field
+        <FormField
           ref={codeField}
           label={t('login.otpLabel')}
           placeholder={t('login.otpPlaceholder')}
           value={code}
-          onChangeText={editCode}
-          editable={!busy}
+          onChange={editCode}
+          disabled={busy}
           keyboardType="number-pad"
-          spread={code !== ''}
           autoComplete="one-time-code"
+          // Sets the digits apart, to be compared with the message.
+          style={code !== '' && styles.spread}
           returnKeyType="go"
           onSubmitEditing={handleSubmit}
         />
@@ -182,43 +184,6 @@ function Notice({ error, info }: { error: string; info: string }) {
   );
 }
 
-interface FieldProps extends TextInputProps {
-  label: string;
-  /** Sets digits apart to be compared with a message; false while a placeholder of words shows. */
-  spread?: boolean;
-  ref?: Ref<TextInput>;
-}
-
-/** Numbers are typed from left to right in both languages. */
-function Field({ label, editable, spread, ...input }: FieldProps) {
-  const [focused, setFocused] = useState(false);
-  const { isRtl } = useNavigationDirection();
-  return (
-    <View style={styles.field}>
-      <AppText style={styles.label}>{label}</AppText>
-      <TextInput
-        {...input}
-        editable={editable}
-        autoCapitalize="none"
-        autoCorrect={false}
-        spellCheck={false}
-        accessibilityLabel={label}
-        placeholderTextColor={colors.tertiaryLabel}
-        selectionColor={colors.systemGreen}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        style={[
-          styles.input,
-          spread && styles.spread,
-          spread === false && isRtl && styles.persian,
-          focused && styles.inputFocused,
-          !editable && styles.inputClosed,
-        ]}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   grow: { flex: 1 },
   brand: { alignItems: 'center' },
@@ -244,26 +209,6 @@ const styles = StyleSheet.create({
   heading: { ...typography.title2 },
   notice: { alignItems: 'stretch', gap: 6, marginTop: spacing.xs },
   noticeText: { ...typography.footnote, flex: 1 },
-  field: { gap: 6 },
-  label: { ...typography.subhead, color: colors.secondaryLabel },
-  input: {
-    ...typography.title3,
-    fontWeight: '400',
-    height: 52,
-    paddingHorizontal: spacing.md,
-    borderRadius: 14,
-    borderWidth: 1.5,
-    borderColor: colors.border,
-    backgroundColor: colors.background,
-    color: colors.label,
-    textAlign: 'left',
-    writingDirection: 'ltr',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  persian: { textAlign: 'right', writingDirection: 'rtl' },
   spread: { letterSpacing: 4, fontWeight: '600' },
-  inputFocused: { borderColor: colors.systemGreen },
-  inputClosed: { opacity: 0.6 },
   actions: { gap: spacing.sm, marginTop: 4 },
 });
