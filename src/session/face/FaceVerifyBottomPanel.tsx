@@ -3,11 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
-import { useNavigationDirection } from '../../core/direction';
 import { colors } from '../../core/theme';
 import { openAppSettings } from '../../platform/linking';
 import { ActionButton } from './ActionButton';
-import { latinLine } from './latinLine';
 import { ProgressBlock } from './ProgressBlock';
 import { levelStyles, styles } from './styles';
 import type { FaceVerifyGateModel } from './useFaceVerifyGate';
@@ -22,9 +20,9 @@ interface Props {
 export const PANEL_EDGE = 12;
 
 export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
-  const { t, enrolled, liveStatus, error, cameraError, countdown, busy, uploadProgress } = gate;
+  const { t, enrolled, error, countdown, busy, uploadProgress } = gate;
   const { bottom } = useSafeAreaInsets();
-  const { isRtl } = useNavigationDirection();
+  const enrols = gate.faceStatus === 'known' && !enrolled;
 
   return (
     <View
@@ -33,31 +31,15 @@ export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
     >
       <Row style={styles.panelHead}>
         <AppText style={styles.panelTitle} accessibilityRole="header">
-          {t(enrolled ? 'faceVerify.verifyTitle' : 'faceVerify.enrollTitle')}
+          {t(enrols ? 'faceVerify.enrollTitle' : 'faceVerify.verifyTitle')}
         </AppText>
         {busy && uploadProgress === 0 && (
           <ActivityIndicator size="small" color={colors.systemGreen} />
         )}
       </Row>
-      <AppText style={styles.small}>{t('faceVerify.hint')}</AppText>
-      {liveStatus.text !== '' && (
-        <AppText
-          style={[styles.status, levelStyles[liveStatus.level]]}
-          accessibilityLiveRegion="polite"
-        >
-          {latinLine(liveStatus.text, isRtl)}
-        </AppText>
-      )}
-      {cameraError !== '' && error === '' && (
-        <AppText style={[styles.status, levelStyles.error]}>
-          {latinLine(cameraError, isRtl)}
-        </AppText>
-      )}
-      {error !== '' && (
-        <AppText style={[styles.status, levelStyles.error]} accessibilityRole="alert">
-          {latinLine(error, isRtl)}
-        </AppText>
-      )}
+      {/* On a short screen the guide needs the room more. */}
+      {!(compact && error) && <AppText style={styles.small}>{t('faceVerify.hint')}</AppText>}
+      <Messages gate={gate} />
       {countdown > 0 ? (
         <Row style={styles.countdown}>
           <AppText style={styles.countdownDigits}>{countdown}</AppText>
@@ -73,9 +55,41 @@ export function FaceVerifyBottomPanel({ gate, compact, onLayout }: Props) {
   );
 }
 
+function Messages({ gate: { liveStatus, error, cameraError } }: { gate: FaceVerifyGateModel }) {
+  const alarm = error || cameraError;
+  // The live line often repeats the failure with a few words before it.
+  const repeats = alarm !== '' && liveStatus.text.includes(alarm);
+  return (
+    <>
+      {liveStatus.text !== '' && !repeats && (
+        <AppText
+          style={[styles.status, levelStyles[liveStatus.level]]}
+          accessibilityLiveRegion="polite"
+        >
+          {liveStatus.text}
+        </AppText>
+      )}
+      {alarm !== '' && (
+        <AppText style={[styles.status, levelStyles.error]} accessibilityRole="alert">
+          {alarm}
+        </AppText>
+      )}
+    </>
+  );
+}
+
 function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
   const { t, enrolled, busy, syncingExisting, showUpdateRequest, failedVerifyCount } = gate;
   const waiting = busy || syncingExisting;
+  if (gate.faceStatus !== 'known') {
+    return (
+      <ActionButton
+        label={t('common.retry')}
+        onPress={gate.retryStatus}
+        disabled={gate.faceStatus === 'awaited'}
+      />
+    );
+  }
   return (
     <View style={styles.buttons}>
       {enrolled ? (

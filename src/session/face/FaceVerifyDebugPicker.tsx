@@ -9,7 +9,6 @@ import { onSystemBack } from '../../platform/backButton';
 import { useDisplayUri } from '../../platform/useDisplayUri';
 import { ActionButton } from './ActionButton';
 import type { FaceVariantCrop } from './crop';
-import { latinLine } from './latinLine';
 import { styles } from './styles';
 
 interface Props {
@@ -69,7 +68,6 @@ interface TileProps {
 
 function PreviewTile({ crop, saved, onPick }: TileProps) {
   const shown = useDisplayUri(crop.uri);
-  const { isRtl } = useNavigationDirection();
   const label = `#${crop.id} ${crop.label}`;
   return (
     <Pressable
@@ -79,7 +77,7 @@ function PreviewTile({ crop, saved, onPick }: TileProps) {
     >
       {shown && <Image source={{ uri: shown }} style={styles.fill} resizeMode="contain" />}
       <View style={styles.tileStrip}>
-        <AppText style={styles.tileLabel}>{latinLine(label, isRtl)}</AppText>
+        <AppText style={styles.tileLabel}>{label}</AppText>
       </View>
     </Pressable>
   );

@@ -1,5 +1,6 @@
+import { i18n } from '../../core/i18n';
 import { failureMessage } from '../../core/failureText';
-import { CAMERA_RESTRICTED_TEXT, reportLiveStatus, type FaceGate } from './gate';
+import { reportLiveStatus, type FaceGate } from './gate';
 
 const RESTRICTED = 'camera-is-restricted';
 
@@ -9,10 +10,10 @@ export function noteCameraError(gate: FaceGate, error: unknown): void {
   const cameraRestricted = code.includes(RESTRICTED) || message.includes(RESTRICTED);
   gate.update({ cameraRestricted, cameraError: message });
   if (cameraRestricted) {
-    gate.update({ error: CAMERA_RESTRICTED_TEXT });
-    reportLiveStatus(gate, 'Camera access is restricted by system settings.');
+    gate.update({ error: i18n.t('faceVerify.cameraRestrictedSettings') });
+    reportLiveStatus(gate, i18n.t('faceVerify.cameraRestrictedSettings'));
   } else {
-    reportLiveStatus(gate, `Camera error: ${message}`, 'error');
+    reportLiveStatus(gate, i18n.t('faceVerify.cameraErrorMessage', { message }), 'error');
   }
 }
 

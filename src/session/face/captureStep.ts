@@ -1,3 +1,4 @@
+import { i18n } from '../../core/i18n';
 import { addDebugLog, FaceDebugEvents } from './debugLog';
 import { applyFaceCaptureVariant, buildEightFaceGuidePreviews, type FaceVariantCrop } from './crop';
 import { reportLiveStatus, type FaceGate } from './gate';
@@ -54,7 +55,7 @@ export async function captureSelectedVariant(gate: FaceGate): Promise<FaceVarian
 
   const ofMaker = getOemFaceCaptureVariantId();
   if (ofMaker) {
-    reportLiveStatus(gate, `Face capture #${ofMaker} (this phone model).`);
+    reportLiveStatus(gate, i18n.t('faceVerify.faceCaptureOem', { id: ofMaker }));
     const crop = await cropUnderVariant(gate, path, ofMaker);
     if (!crop) throw new Error('Face guide crop failed on this device');
     rememberVariant(gate, ofMaker);
@@ -65,7 +66,7 @@ export async function captureSelectedVariant(gate: FaceGate): Promise<FaceVarian
   const stored = await cropUnderVariant(gate, path, await loadFaceCaptureVariantId());
   if (stored) return stored;
 
-  reportLiveStatus(gate, 'Building 8 face-only previews...');
+  reportLiveStatus(gate, i18n.t('faceVerify.buildingPreviews'));
   const previews = await buildEightFaceGuidePreviews(path, gate.preview);
   if (!previews.length) throw new Error('Could not build face guide previews');
   gate.pictures.push(...previews.map(({ uri }) => uri));

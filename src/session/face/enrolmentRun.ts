@@ -16,13 +16,7 @@ import {
   takePhoto,
 } from './captureStep';
 import { variantToUploadPayload, type FaceUploadPayload, type FaceVariantCrop } from './crop';
-import {
-  CAMERA_RESTRICTED_TEXT,
-  NO_UPLOAD,
-  reportLiveStatus,
-  tidyPictures,
-  type FaceGate,
-} from './gate';
+import { NO_UPLOAD, reportLiveStatus, tidyPictures, type FaceGate } from './gate';
 
 const INTRO_MS = 900;
 const ATTEMPTS = APPROVAL_MAX_RETRY_PER_FRAME + 1;
@@ -65,7 +59,7 @@ export function getAdaptiveRetryHint(
 export async function requestApproval(gate: FaceGate): Promise<void> {
   if (gate.state.busy || !gate.camera) return;
   if (gate.state.cameraRestricted) {
-    gate.update({ error: CAMERA_RESTRICTED_TEXT });
+    gate.update({ error: i18n.t('faceVerify.cameraRestrictedSettings') });
     return;
   }
   if (!gate.hasFrontCamera) {

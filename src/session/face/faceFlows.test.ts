@@ -12,6 +12,7 @@ import {
   readFaceStatus,
   readMaxFailures,
   syncExistingEnrollment,
+  tryFaceStatus,
 } from './faceStatus';
 import { createFaceGate, type FaceGate } from './gate';
 import { runVerify } from './verifyRun';
@@ -234,11 +235,20 @@ describe('face status', () => {
     expect(readFaceStatus(answer).result).toBe(result);
   });
 
-  test('a failed check leaves the way to enrol', async () => {
-    syncFaceEnrollment.mockRejectedValue(new Error('Network error.'));
+  test.each([
+    ['no answer', () => Promise.reject(new Error('Network error.'))],
+    ["somebody else's page", () => Promise.resolve({})],
+  ])('%s is not "no face"', async (_case, answer) => {
+    syncFaceEnrollment.mockImplementation(answer as typeof api.syncFaceEnrollment);
     await checkFaceStatus(gate);
-    expect(gate.state).toMatchObject({ screenState: 'ready', enrolled: false, error: '' });
+    expect(gate.state).toMatchObject({ screenState: 'ready', faceStatus: 'unread', error: '' });
+    expect(gate.state.liveStatus.text).toMatch(/^Your face status could not be read/);
+
+    syncFaceEnrollment.mockResolvedValue({ data: { enrolled: false } });
+    await tryFaceStatus(gate);
+    expect(gate.state.faceStatus).toBe('known');
     expect(gate.state.liveStatus.text).toMatch(/^No approved face yet/);
+    syncFaceEnrollment.mockRejectedValue(new Error('Network error.'));
     await syncExistingEnrollment(gate, { fromButton: true });
     expect(gate.state).toMatchObject({ error: 'Network error.', syncingExisting: false });
   });

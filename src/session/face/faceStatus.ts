@@ -58,9 +58,12 @@ export async function syncExistingEnrollment(
   gate.update({ error: '', ...(fromButton && { syncingExisting: true }) });
   if (fromButton) reportLiveStatus(gate, i18n.t('faceVerify.alreadyRegisteredChecking'));
   try {
-    const answer = contentOf(await api.syncFaceEnrollment());
+    const body = await api.syncFaceEnrollment();
+    // All that is left of a page that came in place of an answer.
+    if (Object.keys(body).length === 0) throw new Error(i18n.t('faceVerify.verifyError'));
+    const answer = contentOf(body);
     const { result, change } = readFaceStatus(answer);
-    gate.update(change);
+    gate.update({ ...change, faceStatus: 'known' });
     if (result === 'enrolled') {
       const key = answer.restored ? 'enrollmentRestored' : 'enrollmentConfirmed';
       reportLiveStatus(gate, i18n.t(`faceVerify.${key}`), 'success');
@@ -75,8 +78,13 @@ export async function syncExistingEnrollment(
     return result;
   } catch (failure) {
     const message = failureText(failure, i18n.t('faceVerify.verifyError'));
-    if (fromButton) gate.update({ error: message });
-    reportLiveStatus(gate, `Status sync failed: ${message}`, 'error');
+    if (gate.state.faceStatus === 'known') {
+      if (fromButton) gate.update({ error: message });
+      reportLiveStatus(gate, i18n.t('faceVerify.statusSyncFailed', { msg: message }), 'error');
+    } else {
+      gate.update({ faceStatus: 'unread' });
+      reportLiveStatus(gate, i18n.t('faceVerify.statusUnread'), 'warn');
+    }
     return null;
   } finally {
     gate.syncing = false;
@@ -86,17 +94,20 @@ export async function syncExistingEnrollment(
 
 export async function checkFaceStatus(gate: FaceGate): Promise<void> {
   gate.update({ error: '', screenState: 'ready' });
-  reportLiveStatus(gate, 'Checking your face status...');
+  reportLiveStatus(gate, i18n.t('faceVerify.checkingFaceStatus'));
   if (getRefreshToken()) await refreshSession().catch(() => undefined);
+  await tryFaceStatus(gate);
+}
+
+/** Says what the gateway knows of the face, if it can be asked. */
+export async function tryFaceStatus(gate: FaceGate): Promise<void> {
   const result = await syncExistingEnrollment(gate);
   if (result === 'enrolled') {
-    reportLiveStatus(gate, 'Ready. Tap the button to verify.', 'success');
-  } else if (result === 'pending') {
-    reportLiveStatus(gate, i18n.t('faceVerify.requestPendingAdmin'));
+    reportLiveStatus(gate, i18n.t('faceVerify.readyTapVerify'), 'success');
   } else if (result === 'rejected') {
-    reportLiveStatus(gate, 'Your request was rejected.', 'error');
-  } else {
-    reportLiveStatus(gate, 'No approved face yet. Submit your photo for approval.', 'warn');
+    reportLiveStatus(gate, i18n.t('faceVerify.requestRejectedLive'), 'error');
+  } else if (result === 'none') {
+    reportLiveStatus(gate, i18n.t('faceVerify.noApprovedFaceYet'), 'warn');
   }
 }
 
@@ -108,9 +119,9 @@ export async function pollApprovalStatus(gate: FaceGate): Promise<void> {
     if (result === 'enrolled') {
       gate.update({ failedVerifyCount: 0 });
       clearPersistedFailCount().catch(() => undefined);
-      reportLiveStatus(gate, 'Approved by admin. You can verify now.', 'success');
+      reportLiveStatus(gate, i18n.t('faceVerify.approvedByAdmin'), 'success');
     } else if (result === 'rejected') {
-      reportLiveStatus(gate, 'Rejected by admin.', 'error');
+      reportLiveStatus(gate, i18n.t('faceVerify.rejectedByAdmin'), 'error');
     }
   } finally {
     gate.polling = false;

@@ -12,6 +12,8 @@ export interface LiveStatus {
 
 export interface GateState {
   screenState: 'loading' | 'permission' | 'no_device' | 'ready';
+  /** Whether the gateway has said anything about the face; until then nobody is asked to enrol. */
+  faceStatus: 'awaited' | 'unread' | 'known';
   enrolled: boolean;
   approvalStatus: 'pending' | 'rejected' | null;
   requestSent: boolean;
@@ -37,6 +39,7 @@ export const NO_UPLOAD = { uploadProgress: 0, uploadSize: { loaded: 0, total: 0 
 
 const FIRST_STATE: GateState = {
   screenState: 'loading',
+  faceStatus: 'awaited',
   enrolled: false,
   approvalStatus: null,
   requestSent: false,
@@ -100,10 +103,6 @@ export function createFaceGate(): FaceGate {
     pictures: [],
   };
 }
-
-/** Fixed English, as are the camera's own messages beside it. */
-export const CAMERA_RESTRICTED_TEXT =
-  'Camera is restricted by system. Open settings and allow camera.';
 
 export function reportLiveStatus(gate: FaceGate, text: string, level: LiveLevel = 'info'): void {
   gate.update({ liveStatus: { text, level } });

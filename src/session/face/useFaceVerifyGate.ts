@@ -19,11 +19,13 @@ import {
   loadFailureLimits,
   pollApprovalStatus,
   syncExistingEnrollment,
+  tryFaceStatus,
 } from './faceStatus';
 import { createFaceGate, tidyPictures, type FaceGate, type GateState } from './gate';
 import { runVerify } from './verifyRun';
 
 const POLL_MS = 3000;
+const UNREAD_RETRY_MS = 5000;
 const FRONT: CameraPosition = 'front';
 
 export type FaceFrameTone = 'neutral' | 'busy' | 'danger';
@@ -81,6 +83,13 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
     return () => clearInterval(timer);
   }, [gate, polling]);
 
+  const unread = state.faceStatus === 'unread' && inFront;
+  useEffect(() => {
+    if (!unread) return;
+    const timer = setInterval(() => void tryFaceStatus(gate), UNREAD_RETRY_MS);
+    return () => clearInterval(timer);
+  }, [gate, unread]);
+
   useEffect(() => {
     if (!inFront) clearCameraError(gate);
   }, [gate, inFront]);
@@ -99,6 +108,7 @@ export function useFaceVerifyGate(onUnlock?: () => unknown) {
     ),
     syncExistingEnrollment: (options?: { fromButton?: boolean }) =>
       syncExistingEnrollment(gate, options),
+    retryStatus: () => checkFaceStatus(gate),
     runVerify: () => runVerify(gate, onUnlock),
     requestApproval: () => requestApproval(gate),
     onCameraPreviewLayout: useCallback(

@@ -5,14 +5,7 @@ import { captureSelectedVariant, isPickCancelled } from './captureStep';
 import { VERIFY_REQUIRED_PASSES, VERIFY_THROTTLE_MS } from './captureSettings';
 import { variantToUploadPayload } from './crop';
 import { clearPersistedFailCount, persistFailCount } from './failCount';
-import {
-  CAMERA_RESTRICTED_TEXT,
-  contentOf,
-  NO_UPLOAD,
-  reportLiveStatus,
-  tidyPictures,
-  type FaceGate,
-} from './gate';
+import { contentOf, NO_UPLOAD, reportLiveStatus, tidyPictures, type FaceGate } from './gate';
 
 /** Only a plain yes unlocks and only a plain no counts; anything else is a failed check. */
 function readMatch(answer: Awaited<ReturnType<typeof api.verifyFace>>): boolean {
@@ -24,7 +17,7 @@ function readMatch(answer: Awaited<ReturnType<typeof api.verifyFace>>): boolean 
 export async function runVerify(gate: FaceGate, onUnlock?: () => unknown): Promise<void> {
   if (gate.state.busy || !gate.camera) return;
   if (gate.state.cameraRestricted) {
-    gate.update({ error: CAMERA_RESTRICTED_TEXT });
+    gate.update({ error: i18n.t('faceVerify.cameraRestrictedSettings') });
     return;
   }
   const now = Date.now();
@@ -35,7 +28,7 @@ export async function runVerify(gate: FaceGate, onUnlock?: () => unknown): Promi
   try {
     await verifyOnce(gate, onUnlock);
   } catch (failure) {
-    if (isPickCancelled(failure)) reportLiveStatus(gate, 'Cancelled.', 'warn');
+    if (isPickCancelled(failure)) reportLiveStatus(gate, i18n.t('faceVerify.cancelled'), 'warn');
     else showFailure(gate, failureText(failure, i18n.t('faceVerify.verifyError')));
   } finally {
     gate.update({ busy: false, ...NO_UPLOAD });
@@ -44,7 +37,8 @@ export async function runVerify(gate: FaceGate, onUnlock?: () => unknown): Promi
 }
 
 async function verifyOnce(gate: FaceGate, onUnlock?: () => unknown): Promise<void> {
-  reportLiveStatus(gate, `Capture 1/${VERIFY_REQUIRED_PASSES} — pick correct preview #`);
+  const total = VERIFY_REQUIRED_PASSES;
+  reportLiveStatus(gate, i18n.t('faceVerify.capturePassPick', { pass: 1, total }));
   const payload = variantToUploadPayload(await captureSelectedVariant(gate), 'verify');
   if (!payload) {
     gate.update({ error: i18n.t('faceVerify.faceNotInFrame') });

@@ -167,12 +167,19 @@ export const faceVerifyTexts = {
     'همگام‌سازی وضعیت ناموفق بود: {{msg}}',
     'Status sync failed: {{msg}}',
   ],
-  'faceVerify.checkingFaceStatus': ['در حال بررسی وضعیت چهره...', 'Checking face status...'],
-  'faceVerify.readyTapVerify': ['آماده است؛ «تأیید چهره» را بزنید.', 'Ready — tap Verify face.'],
+  'faceVerify.checkingFaceStatus': ['در حال بررسی وضعیت چهره...', 'Checking your face status...'],
+  'faceVerify.readyTapVerify': [
+    'آماده است؛ «تأیید چهره» را بزنید.',
+    'Ready. Tap the button to verify.',
+  ],
   'faceVerify.requestRejectedLive': ['درخواست شما رد شد.', 'Your request was rejected.'],
   'faceVerify.noApprovedFaceYet': [
-    'هنوز چهرهٔ تأییدشده‌ای ندارید.',
-    'You have no approved face yet.',
+    'هنوز چهرهٔ تأییدشده‌ای ندارید. عکس خود را برای تأیید بفرستید.',
+    'No approved face yet. Submit your photo for approval.',
+  ],
+  'faceVerify.statusUnread': [
+    'وضعیت چهرهٔ شما خوانده نشد. با برقراری اینترنت دوباره بررسی می‌شود.',
+    'Your face status could not be read. It is checked again once you are online.',
   ],
   'faceVerify.statusCheckFailed': [
     'بررسی وضعیت ناموفق بود: {{msg}}',
@@ -182,18 +189,15 @@ export const faceVerifyTexts = {
     'ثبت چهره #{{id}} (مدل این گوشی).',
     'Face capture #{{id}} (this phone model).',
   ],
-  'faceVerify.buildingPreviews': ['در حال ساخت ۸ پیش‌نمایش...', 'Building 8 previews...'],
+  'faceVerify.buildingPreviews': ['در حال ساخت ۸ پیش‌نمایش...', 'Building 8 face-only previews...'],
   'faceVerify.approvedByAdmin': [
-    'مدیر چهرهٔ شما را تأیید کرد.',
-    'Your face was approved by the manager.',
+    'مدیر چهرهٔ شما را تأیید کرد؛ حالا «تأیید چهره» را بزنید.',
+    'Approved by admin. You can verify now.',
   ],
-  'faceVerify.rejectedByAdmin': [
-    'مدیر درخواست چهرهٔ شما را رد کرد.',
-    'Your face request was rejected by the manager.',
-  ],
+  'faceVerify.rejectedByAdmin': ['مدیر درخواست چهرهٔ شما را رد کرد.', 'Rejected by admin.'],
   'faceVerify.cameraRestrictedSettings': [
     'دوربین برای این اپ محدود شده است. آن را در تنظیمات گوشی آزاد کنید.',
-    'The camera is restricted for this app. Allow it in the phone settings.',
+    'Camera is restricted by system. Open settings and allow camera.',
   ],
   'faceVerify.cameraErrorMessage': ['خطای دوربین: {{message}}', 'Camera error: {{message}}'],
   'faceVerify.capturePassPick': [
