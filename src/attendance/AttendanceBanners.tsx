@@ -3,13 +3,9 @@ import { formatDateTimeJalali } from '../core/dates';
 import { useTranslation } from '../core/i18n';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors } from '../core/theme';
-import { toastInfo, toastWhile } from '../core/toast';
-import { requestFaceSessionLock } from '../session/faceLock';
 import { useAppSettings } from './AppSettingsProvider';
 import type { AttendanceOverview } from './attendanceOverview';
 import { seemsAway } from './attendanceStatus';
-import { sendWaitingPunches } from './offlinePunches';
-import { forgetRefusal, refusalText, type RefusedPunch } from './refusedPunches';
 import { getNextTrackingWindowResumeTehran } from './samplingInterval';
 import { isInTrackingWindow } from './trackingContext';
 import { maybeNotifySoftAwayOnce } from './trackingNotices';
@@ -17,7 +13,6 @@ import { maybeNotifySoftAwayOnce } from './trackingNotices';
 interface AttendanceBannersProps {
   overview: AttendanceOverview | undefined;
   now: number;
-  pendingPunches: number;
   permissionDenied: boolean;
   onRequestPermission: () => void;
 }
@@ -26,7 +21,6 @@ interface AttendanceBannersProps {
 export function AttendanceBanners({
   overview,
   now,
-  pendingPunches,
   permissionDenied,
   onRequestPermission,
 }: AttendanceBannersProps) {
@@ -40,25 +34,8 @@ export function AttendanceBanners({
     if (away) void maybeNotifySoftAwayOnce().catch(() => {});
   }, [away]);
 
-  const sendPunches = async () => {
-    const sending = sendWaitingPunches().catch(() => ({ remaining: 0, waitsOn: undefined }));
-    const { remaining, waitsOn } = await toastWhile(sending, t('attendance.sending'));
-    if (waitsOn === 'face') {
-      requestFaceSessionLock();
-      toastInfo(t('attendance.faceThenSend'));
-    } else if (remaining > 0) toastInfo(t('attendance.queuedForSync'));
-  };
-
   return (
     <>
-      {pendingPunches > 0 && (
-        <SoftBanner
-          icon="cloud-upload-outline"
-          color={colors.systemOrange}
-          text={t('attendance.pendingPunchSync', { count: pendingPunches })}
-          action={{ label: t('attendance.retrySync'), onPress: () => void sendPunches() }}
-        />
-      )}
       {atOffice?.onLeave && (
         <SoftBanner
           icon="leaf-outline"
@@ -91,23 +68,6 @@ export function AttendanceBanners({
       )}
     </>
   );
-}
-
-/** Punches that count for nothing, until the employee has seen that. */
-export function RefusedPunches({ punches }: { punches: RefusedPunch[] }) {
-  const { t } = useTranslation();
-  return punches.map((punch) => (
-    <SoftBanner
-      key={punch.id}
-      icon="alert-circle-outline"
-      color={colors.systemRed}
-      text={refusalText(punch)}
-      action={{
-        label: t('attendance.refusalSeen'),
-        onPress: () => void forgetRefusal(punch.id),
-      }}
-    />
-  ));
 }
 
 /** Tells when monitoring resumes while it rests. */

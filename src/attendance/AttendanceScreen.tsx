@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Row } from '../core/Row';
@@ -6,19 +5,15 @@ import { AppText } from '../core/AppText';
 import { FSection } from '../core/cards';
 import { formatTimeTehranShort } from '../core/dates';
 import { useNavigationDirection } from '../core/direction';
-import { useTranslation } from '../core/i18n';
+import { useTranslation, type TextKey } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing, tint, tinted, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { RefreshControl } from '../platform/RefreshControl';
-import {
-  openAppLocationPermissionSettings,
-  requestLocationPermission,
-} from '../session/permissions';
 import { useAppSettings } from './AppSettingsProvider';
-import { AttendanceBanners, RefusedPunches } from './AttendanceBanners';
+import { AttendanceBanners } from './AttendanceBanners';
 import { overviewProblem, type AttendanceOverview } from './attendanceOverview';
 import {
   attendanceStatusOf,
@@ -28,9 +23,11 @@ import {
 } from './attendanceStatus';
 import { HelperTools } from './HelperTools';
 import { armNfcTagProgram } from './nfcPunch';
+import { PunchNews } from './PunchNews';
 import { CardPair, PathCard } from '../core/PathCard';
 import { formatPresenceDurationText } from './presence';
-import { isTracking, startAttendanceTracking } from './trackingController';
+import { isTracking } from './trackingController';
+import { useLocationPermission } from './useLocationPermission';
 import { useAttendanceOverview } from './useAttendanceOverview';
 
 /** What am I, since when, and how do I punch. */
@@ -39,27 +36,9 @@ export function AttendanceScreen() {
   const navigation = useMainNavigation();
   const { bottom } = useSafeAreaInsets();
   const { userSettings } = useAppSettings();
-  const {
-    overview,
-    error,
-    loading,
-    refreshing,
-    refresh,
-    reload,
-    now,
-    pendingPunches,
-    refusedPunches,
-  } = useAttendanceOverview();
-  const [tracked, setTracked] = useState(isTracking);
-
-  const requestPermission = async () => {
-    if (await requestLocationPermission()) {
-      await startAttendanceTracking();
-      setTracked(true);
-    } else {
-      await openAppLocationPermissionSettings();
-    }
-  };
+  const { overview, error, loading, refreshing, refresh, reload, now } = useAttendanceOverview();
+  const permission = useLocationPermission();
+  const tracked = !permission.denied && isTracking();
 
   const mayPunch =
     !loading && !overview?.onMission && !overview?.onLeave && overview?.allowedPlaces !== 0;
@@ -80,14 +59,13 @@ export function AttendanceScreen() {
       }
     >
       <StatusCard status={attendanceStatusOf(overview, { loading, now })} overview={overview} />
-      <RefusedPunches punches={refusedPunches} />
+      <PunchNews />
       {mayPunch && <PunchPaths />}
       <AttendanceBanners
         overview={overview}
         now={now}
-        pendingPunches={pendingPunches}
-        permissionDenied={!tracked}
-        onRequestPermission={() => void requestPermission()}
+        permissionDenied={permission.denied}
+        onRequestPermission={() => void permission.allow()}
       />
       <CardPair>
         <PathCard
@@ -123,9 +101,9 @@ export function AttendanceScreen() {
           half
           icon="navigate-outline"
           title={t('attendance.autoStatusTitle')}
-          hint={t(tracked ? 'common.autoCheckActive' : 'attendance.permissionCheckNeeded')}
-          color={tracked ? colors.systemGreen : colors.systemOrange}
-          onPress={() => void (tracked ? refresh() : requestPermission())}
+          hint={t(monitoringHint(permission.denied, tracked))}
+          color={permission.denied ? colors.systemOrange : colors.systemGreen}
+          onPress={() => void (permission.denied ? permission.allow() : refresh())}
         />
       </CardPair>
 
@@ -136,6 +114,11 @@ export function AttendanceScreen() {
       ) : null}
     </ScreenScrollLayout>
   );
+}
+
+function monitoringHint(denied: boolean, tracked: boolean): TextKey {
+  if (denied) return 'attendance.permissionCheckNeeded';
+  return tracked ? 'common.autoCheckActive' : 'attendance.monitoringRests';
 }
 
 interface StatusCardProps {

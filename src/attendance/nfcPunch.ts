@@ -1,8 +1,9 @@
 import { unawaited } from '../core/unawaited';
+import { AppEvent, emitAppEvent } from '../core/events';
 import { i18n } from '../core/i18n';
 import { toast, toastInfo, toastWhile, type ToastKind } from '../core/toast';
 import { fromRight } from '../core/twoScripts';
-import { currentSession } from '../gateway/currentSession';
+import { currentSession, type Session } from '../gateway/currentSession';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { pause } from '../gateway/waiting';
 import { getToken } from '../gateway/transport';
@@ -33,7 +34,8 @@ const inTurn = createTaskQueue();
 let listening = false;
 let stopTags: (() => void) | null = null;
 let stopProgramResults: (() => void) | null = null;
-let busy = false;
+/** Whose tag is being dealt with; the next employee doesn't wait for the last one's. */
+let busy: Session | null = null;
 /** The cooldown is one employee's own: the next one on this phone may punch at once. */
 let lastPunch = { at: 0, session: currentSession() };
 
@@ -90,7 +92,7 @@ async function consumePendingTag(): Promise<string> {
 }
 
 async function flushPendingTag(): Promise<void> {
-  if (busy) return;
+  // Also taken while another one is under way, or it would be punched long after.
   await handleTag(await consumePendingTag(), { fromPending: true });
 }
 
@@ -105,18 +107,23 @@ async function handleTag(
 ): Promise<void> {
   const tag = String(uid ?? '').trim();
   // The place is taken on arrival: one tap is often read twice.
-  if (!tag || busy || !getToken()) return;
-  busy = true;
+  if (!tag || busy?.stillMine() || !getToken()) return;
+  const own = currentSession();
+  busy = own;
   try {
     await toastWhile(punchTag(tag, fromPending, madeAt), i18n.t('attendance.punchSending'));
   } finally {
-    busy = false;
+    if (busy === own) busy = null;
   }
 }
 
 async function punchTag(tag: string, fromPending: boolean, madeAt: number): Promise<void> {
   const session = currentSession();
-  if (await waitIfNativeHandled(tag)) return startCooldown();
+  if (await waitIfNativeHandled(tag)) {
+    startCooldown();
+    emitAppEvent(AppEvent.ATTENDANCE);
+    return;
+  }
   if (!(await isLocalFaceSessionActive())) {
     if (!session.stillMine()) return;
     await keepForFace(tag, madeAt);
@@ -129,8 +136,6 @@ async function punchTag(tag: string, fromPending: boolean, madeAt: number): Prom
   }
 
   const outcome = await makePunch('nfc', { nfcUid: tag }, madeAt);
-  // Whoever has the phone by now made no punch.
-  if (!session.stillMine()) return;
   switch (outcome.kind) {
     case 'recorded':
       startCooldown();
@@ -140,7 +145,7 @@ async function punchTag(tag: string, fromPending: boolean, madeAt: number): Prom
     case 'queued':
       startCooldown();
       markSuccess(tag);
-      toastInfo(queuedText(outcome));
+      toastInfo(queuedText(outcome.why));
       return;
     case 'face':
       return askForFace();
@@ -149,6 +154,7 @@ async function punchTag(tag: string, fromPending: boolean, madeAt: number): Prom
       toast(punchFailureMessage(outcome.error, i18n.t, 'attendance.nfcFailed'), 'error');
       return;
     case 'declined':
+    case 'gone':
   }
 }
 

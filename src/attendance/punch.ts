@@ -1,10 +1,11 @@
 import { unawaited } from '../core/unawaited';
+import { currentSession } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { pause } from '../gateway/waiting';
 import { isLocalFaceSessionActive } from '../session/faceSession';
 import { sendWaitingPunches, taps } from './offlinePunches';
 import type { PunchVerdict } from './punchAttempt';
-import { isCooldown } from './punchFailure';
+import { isAccountLocked, isCooldown } from './punchFailure';
 import { collectPunchPresenceFields } from './punchPresence';
 import {
   changePunch,
@@ -16,19 +17,21 @@ import {
   type PunchChannel,
 } from './punchQueue';
 import type { RecordedPunch } from './punchRequest';
+import type { QueuedWhy } from './punchTexts';
 import { queueOwner } from './queueOwner';
 import { forgetRefusalsBefore, keepRefusal } from './refusedPunches';
 
 export type PunchOutcome =
   | RecordedPunch
-  /** Kept; `behind` an older one that still waits. */
-  | { kind: 'queued'; behind: boolean }
+  | { kind: 'queued'; why: QueuedWhy }
   | { kind: 'declined' }
   /** Kept until the face is verified, and sent then. */
   | { kind: 'face' }
-  | { kind: 'refused'; error: unknown };
+  | { kind: 'refused'; error: unknown }
+  /** Somebody else has the phone by now, and made no punch. */
+  | { kind: 'gone' };
 
-const BEHIND: PunchOutcome = { kind: 'queued', behind: true };
+const queued = (why: QueuedWhy): PunchOutcome => ({ kind: 'queued', why });
 
 /** Somebody is holding the phone to the door. */
 const LONGEST_QUEUE_WAIT_MS = 5000;
@@ -42,6 +45,7 @@ export async function makePunch(
   code: PunchBody,
   madeAt = Date.now(),
 ): Promise<PunchOutcome> {
+  const session = currentSession();
   const owner = await queueOwner();
   const occurredAt = new Date(madeAt).toISOString();
   const punch = newPunch({ channel, body: code, occurredAt });
@@ -54,13 +58,13 @@ export async function makePunch(
   unawaited(async () => changePunch(id, owner, { body: { ...punch.body, ...(await presence) } }));
 
   const outcome = await new Promise<PunchOutcome>((resolve) => {
-    const behind = setTimeout(() => resolve(BEHIND), LONGEST_QUEUE_WAIT_MS);
+    const behind = setTimeout(() => resolve(queued('behind')), LONGEST_QUEUE_WAIT_MS);
     taps.set(id, {
       presence,
       onTurn: () => clearTimeout(behind),
       tell: (verdict) => resolve(outcomeOf(verdict)),
     });
-    sendInTurn().then(resolve, () => resolve(BEHIND));
+    sendInTurn().then(resolve, () => resolve(queued('behind')));
   });
   taps.delete(id);
   if (outcome.kind === 'recorded') {
@@ -71,7 +75,9 @@ export async function makePunch(
     await changePunch(id, owner, { promised: true });
   }
   await letGo(id);
-  return outcome;
+  if (session.stillMine()) return outcome;
+  if (owner !== (await queueOwner())) return { kind: 'gone' };
+  return outcome.kind === 'queued' ? queued('signedOut') : outcome;
 }
 
 /** What is left to say when the punch had no turn of its own. */
@@ -79,12 +85,13 @@ async function sendInTurn(): Promise<PunchOutcome> {
   let { waitsOn } = await sendWaitingPunches();
   // A replay that was under way may have looked before this punch was kept.
   if (!waitsOn) ({ waitsOn } = await sendWaitingPunches());
-  return waitsOn === 'face' ? { kind: 'face' } : BEHIND;
+  return waitsOn === 'face' ? { kind: 'face' } : queued('behind');
 }
 
 function outcomeOf(verdict: PunchVerdict): PunchOutcome {
   if (verdict.kind !== 'waits') return verdict;
-  return verdict.on === 'face' ? { kind: 'face' } : { kind: 'queued', behind: false };
+  if (verdict.on === 'face') return { kind: 'face' };
+  return queued(isAccountLocked(verdict.error) ? 'locked' : 'network');
 }
 
 const FACE_SESSION_WAITS = 8;

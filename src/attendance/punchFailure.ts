@@ -45,6 +45,9 @@ export function reasonOf(error: unknown): string {
   return String((error as Failure | null)?.reason ?? '');
 }
 
+export const isAccountLocked = (error: unknown): boolean =>
+  (error as Failure | null)?.code === ACCOUNT_LOCKED;
+
 /** Refused only because it came too soon after another one. */
 export function isCooldown(error: unknown): boolean {
   return COOLDOWN_REASONS.includes(reasonOf(error)) || COOLDOWN_WORDS.test(failureMessage(error));
@@ -56,8 +59,8 @@ export function isCooldown(error: unknown): boolean {
  * account or a gateway out of order say nothing about the punch.
  */
 export function isLikelyNetworkError(error: unknown): boolean {
-  const { status, statusCode, code, bare } = (error ?? {}) as Failure;
+  const { status, statusCode, bare } = (error ?? {}) as Failure;
   const answered = Number(status ?? statusCode ?? 0);
   const judged = answered >= 400 && answered < 500 && answered !== 401 && answered !== 408;
-  return !judged || bare === true || code === ACCOUNT_LOCKED;
+  return !judged || bare === true || isAccountLocked(error);
 }

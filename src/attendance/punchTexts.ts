@@ -1,5 +1,5 @@
 import { formatDateTimeJalali, formatTimeTehranShort, todayGregorianTehran } from '../core/dates';
-import { i18n } from '../core/i18n';
+import { i18n, type TextKey } from '../core/i18n';
 import { fromRight } from '../core/twoScripts';
 import type { PunchBody, PunchChannel } from './punchQueue';
 import type { RecordedPunch } from './punchRequest';
@@ -61,9 +61,15 @@ export function recordedText(channel: PunchChannel, { type, where }: RecordedPun
 }
 
 /** Why a punch that is kept didn't go at once. */
-export function queuedText({ behind }: { behind: boolean }): string {
-  return i18n.t(behind ? 'attendance.queuedBehind' : 'attendance.queuedForSync');
-}
+export type QueuedWhy = 'network' | 'behind' | 'locked' | 'signedOut';
+
+const QUEUED_TEXTS: Record<QueuedWhy, TextKey> = {
+  network: 'attendance.queuedForSync',
+  behind: 'attendance.queuedBehind',
+  locked: 'attendance.queuedWhileLocked',
+  signedOut: 'attendance.queuedSignedOut',
+};
+export const queuedText = (why: QueuedWhy): string => i18n.t(QUEUED_TEXTS[why]);
 
 /** The clock time of a punch, with its date when it was another day. */
 export function timeOfPunch({ occurredAt }: { occurredAt: string }): string {

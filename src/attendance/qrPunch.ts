@@ -1,6 +1,5 @@
 import { i18n } from '../core/i18n';
 import { toastError, toastInfo, toastSuccess, toastWhile } from '../core/toast';
-import { currentSession } from '../gateway/currentSession';
 import { requestFaceSessionLock } from '../session/faceLock';
 import { isLocalFaceSessionActive } from '../session/faceSession';
 import { awaitFaceSession, makePunch } from './punch';
@@ -47,22 +46,21 @@ export async function resumeQrPunchAfterFaceVerify(): Promise<void> {
 }
 
 async function punch(code: DoorCode, madeAt?: number): Promise<QrPunchResult> {
-  const session = currentSession();
   const outcome = await makePunch('qr', { ...code }, madeAt);
-  // Whoever has the phone by now made no punch.
-  if (!session.stillMine()) return { done: true };
   switch (outcome.kind) {
     case 'recorded':
       toastSuccess(recordedText('qr', outcome));
       return { done: true };
     case 'queued':
-      toastInfo(queuedText(outcome));
+      toastInfo(queuedText(outcome.why));
       return { done: true };
     case 'face':
       await lockFaceForQrPunch();
       return { done: false };
     case 'declined':
       return { done: false };
+    case 'gone':
+      return { done: true };
     case 'refused': {
       const failure = punchFailureMessage(outcome.error, i18n.t);
       toastError(failure);

@@ -5,9 +5,7 @@ import { useMinute } from '../core/useMinute';
 import { onAppReturn } from '../platform/appState';
 import { fetchAttendanceOverview } from './attendanceOverview';
 import { checkLocationAndClock } from './locationCheck';
-import { subscribePendingPunchCount } from './punchQueue';
 import { syncPunchSnapshotToNative } from './punchSnapshot';
-import { subscribeRefusedPunches, type RefusedPunch } from './refusedPunches';
 import { getIntervalMs, isTracking } from './trackingController';
 
 const LONGEST_WAIT_MS = 8000;
@@ -49,23 +47,7 @@ export function useAttendanceOverview() {
     refresh,
     reload,
     now: Math.max(tick, overview?.loadedAt ?? 0),
-    pendingPunches: usePendingPunches(),
-    refusedPunches: useRefusedPunches(),
   };
-}
-
-/** How many punches wait for the network. */
-function usePendingPunches(): number {
-  const [count, setCount] = useState(0);
-  useEffect(() => subscribePendingPunchCount(setCount), []);
-  return count;
-}
-
-/** Punches that the gateway didn't take and that the employee hasn't seen yet. */
-function useRefusedPunches(): RefusedPunch[] {
-  const [refused, setRefused] = useState<RefusedPunch[]>([]);
-  useEffect(() => subscribeRefusedPunches(setRefused), []);
-  return refused;
 }
 
 /** False when tracking looks by itself. */

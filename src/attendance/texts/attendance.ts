@@ -156,6 +156,7 @@ export const attendanceTexts = {
   'attendance.noPunchesDay': ['در این روز ورود و خروجی ثبت نشده', 'No punches on this day'],
   'attendance.incompleteTag': ['بدون خروج', 'Open exit'],
   'attendance.autoStatusTitle': ['وضعیت پایش موقعیت', 'Location monitoring status'],
+  'attendance.monitoringRests': ['پایش موقعیت الان متوقف است', 'Location monitoring is paused now'],
   'attendance.permissionCheckNeeded': ['دسترسی‌ها را بررسی کنید', 'Permission check needed'],
   'attendance.advancedSectionTitle': ['ابزارهای کمکی', 'Helper tools'],
   'attendance.queuedForSync': [
@@ -205,6 +206,14 @@ export const attendanceTexts = {
   'attendance.queuedBehind': [
     'ثبت قبلی هنوز ارسال نشده است؛ این ثبت هم با ساعت خودش ذخیره شد و پس از آن ارسال می‌شود.',
     'An earlier punch is still waiting to send. This one is saved with its own time and goes right after it.',
+  ],
+  'attendance.queuedWhileLocked': [
+    'حساب شما قفل است. این ثبت ذخیره شد و پس از باز شدن حساب ارسال می‌شود.',
+    'Your account is locked. This punch is saved and will be sent once it is unlocked.',
+  ],
+  'attendance.queuedSignedOut': [
+    'این ثبت ذخیره شد؛ وقتی دوباره وارد حساب شوید، ارسال می‌شود.',
+    'This punch is saved; it will be sent when you sign in again.',
   ],
   'attendance.punchSending': ['خوانده شد؛ در حال ثبت…', 'Read. Recording it now…'],
   'attendance.punchOfTime': ['ورود/خروج شما در {{time}}:', 'Your punch of {{time}}:'],
