@@ -8,6 +8,7 @@ import { games } from '../games/feature';
 import { home } from '../home/feature';
 import { leave } from '../leave/feature';
 import { letters } from '../letters/feature';
+import { legal } from '../letters/legal/feature';
 import { missions } from '../missions/feature';
 import { notifications } from '../notifications/feature';
 import { paging } from '../paging/feature';
@@ -36,6 +37,7 @@ export const FEATURES: readonly Feature[] = [
   finance,
   receipts,
   letters,
+  legal,
   chat,
   services,
   games,

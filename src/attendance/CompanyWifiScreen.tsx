@@ -4,6 +4,7 @@ import { AppText } from '../core/AppText';
 import { FEmpty, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { IconRow } from '../core/IconRow';
+import { joinFacts } from '../core/joinFacts';
 import { pullToRefresh } from '../core/LoadedPart';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
@@ -97,7 +98,7 @@ interface NetworkRowProps {
 function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProps) {
   const { t } = useTranslation();
   const { ssid, placeName, zone, level } = network;
-  const where = [placeName, zone].filter(Boolean).join(' · ');
+  const where = joinFacts(placeName, zone);
   return (
     <IconRow
       large

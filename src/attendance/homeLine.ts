@@ -1,6 +1,7 @@
 import { formatShortDateTime } from '../core/dates';
 import { AppEvent } from '../core/events';
 import type { HomeLine, HomeMoment, HomeRead, Known } from '../core/homeLine';
+import { joinFacts } from '../core/joinFacts';
 import { colors } from '../core/theme';
 import { api } from '../gateway/api';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
@@ -93,7 +94,7 @@ function presentStatus(
     stayText(enter, moment),
     workedText(today, moment),
   ];
-  return { text: parts.filter(Boolean).join(' · '), color: colors.systemGreen };
+  return { text: joinFacts(...parts), color: colors.systemGreen };
 }
 
 function stayText({ timestamp }: AttendanceCheck, { t, now }: HomeMoment): string {

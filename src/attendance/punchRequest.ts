@@ -1,4 +1,5 @@
 import { todayGregorianTehran } from '../core/dates';
+import { joinFacts } from '../core/joinFacts';
 import { api } from '../gateway/api';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -41,7 +42,7 @@ export async function requestPunch(
   return {
     kind: 'recorded',
     type: (meta?.type ?? data?.type) === 'exit' ? 'exit' : 'enter',
-    where: [label, meta?.workPlaceName ?? placeNameOf(data)].filter(Boolean).join(' · '),
+    where: joinFacts(label, meta?.workPlaceName ?? placeNameOf(data)),
   };
 }
 

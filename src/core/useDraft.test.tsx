@@ -27,3 +27,20 @@ test('problems show from the first check on, the first one in view, until they a
   expect(check()).toBe(true);
   expect(result.current.draft).toEqual({ title: 'a', day: '2026-01-01', count: 1 });
 });
+
+test('a form in steps shows only the problems of the step that was checked', () => {
+  const { result } = renderHook(() =>
+    useDraft({ title: '', day: '' }, ({ title, day }) => ({
+      title: !title && 'common.error',
+      day: !day && 'common.retry',
+    })),
+  );
+  act(() => result.current.field('title').onChange('a'));
+  let isSound = false;
+  act(() => void (isSound = result.current.check(['title'])));
+  expect(isSound).toBe(true);
+  expect(result.current.field('day').error).toBeUndefined();
+  act(() => void (isSound = result.current.check(['day'])));
+  expect(isSound).toBe(false);
+  expect(result.current.field('day')).toMatchObject({ error: 'تلاش مجدد', reveal: 2 });
+});

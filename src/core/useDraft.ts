@@ -14,6 +14,13 @@ interface DraftField<Value> {
   reveal: number | undefined;
 }
 
+interface Check<Draft> {
+  attempt: number;
+  first?: keyof Draft;
+  /** All when absent. */
+  names?: readonly (keyof Draft)[];
+}
+
 /**
  * A form's values. Problems show from the first `check` on, and go as soon as they are mended:
  * `<FormField label={…} {...form.field('title')} />`.
@@ -24,15 +31,16 @@ export function useDraft<Draft extends object>(
 ) {
   const { t } = useTranslation();
   const [draft, setDraft] = useState(initial);
-  const [checked, setChecked] = useState<{ attempt: number; first?: keyof Draft }>();
+  const [checked, setChecked] = useState<Check<Draft>>();
   const problems: Problems<Draft> = checked ? problemsOf(draft) : {};
+  const isChecked = (name: keyof Draft) => !checked?.names || checked.names.includes(name);
 
   const change = (values: Partial<Draft>) => setDraft((before) => ({ ...before, ...values }));
 
   const textOf = (problem: Problem) => (typeof problem === 'string' ? t(problem) : problem(t));
 
   const field = <Name extends keyof Draft>(name: Name): DraftField<Draft[Name]> => {
-    const problem: Problem | false | undefined = problems[name];
+    const problem: Problem | false | undefined = isChecked(name) && problems[name];
     return {
       value: draft[name],
       onChange: (value) => setDraft((before) => ({ ...before, [name]: value })),
@@ -41,11 +49,14 @@ export function useDraft<Draft extends object>(
     };
   };
 
-  /** True when all is right; else shows what isn't, with the first such field in view. */
-  const check = (): boolean => {
+  /**
+   * True when all is right; else shows what isn't, with the first such field in view. A form in
+   * steps names the fields of the step.
+   */
+  const check = (names?: readonly (keyof Draft)[]): boolean => {
     const found = problemsOf(draft);
-    const first = (Object.keys(found) as (keyof Draft)[]).find((name) => found[name]);
-    setChecked({ attempt: (checked?.attempt ?? 0) + 1, first });
+    const first = (names ?? (Object.keys(found) as (keyof Draft)[])).find((name) => found[name]);
+    setChecked({ attempt: (checked?.attempt ?? 0) + 1, first, names });
     return first === undefined;
   };
 

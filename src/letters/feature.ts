@@ -3,10 +3,9 @@ import { lettersLine } from './homeLine';
 import { letterNotificationTexts } from './notificationTexts';
 import { lettersRoutes } from './routes';
 import { correspondenceTexts } from './texts/correspondence';
-import { legalTexts } from './texts/legal';
 
 export const letters: Feature = {
-  texts: { correspondence: () => correspondenceTexts, legal: () => legalTexts },
+  texts: { correspondence: () => correspondenceTexts },
   routes: lettersRoutes,
   homeLines: () => [lettersLine],
   notificationTexts: letterNotificationTexts,

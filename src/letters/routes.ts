@@ -6,9 +6,6 @@ declare module '../core/navigation/MainRoutes' {
     CorrespondenceDetail: { letterId: string; folder?: string };
     CorrespondenceCompose: { letterId?: string; replyMode?: boolean } | undefined;
     CorrespondencePrint: { letterId: string };
-    Legal: undefined;
-    LegalCreate: undefined;
-    LegalDetail: { id: string };
   }
 }
 

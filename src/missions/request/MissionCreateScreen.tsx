@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { StyleSheet, type ScrollView } from 'react-native';
 import { Button } from '../../core/Button';
 import { FEmpty } from '../../core/cards';
-import { useNavigationDirection } from '../../core/direction';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { failureText } from '../../core/failureText';
 import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
-import { Row } from '../../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
+import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
 import { useSend } from '../../core/useSend';
@@ -38,7 +37,6 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
   const { missionId, resubmitFromId } = route.params ?? {};
   const isEdit = Boolean(missionId);
   const { t, i18n } = useTranslation();
-  const { navChevronName } = useNavigationDirection();
   const contentPadding = useContentPadding();
   const { goBack } = useLeaveScreen();
   const choices = useMissionChoices();
@@ -124,31 +122,19 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
       {step === 0 ? <DestinationStep {...parts} /> : null}
       {step === 1 ? <TimeStep {...parts} rate={form.rate} shebas={form.shebas} /> : null}
       {step === LAST_STEP ? <ApprovalStep {...parts} /> : null}
-      <Row style={styles.buttons}>
-        <View style={styles.back}>
-          {step > 0 ? (
-            <Button
-              kind="plain"
-              label={t('common.back')}
-              disabled={busy}
-              onPress={() => goTo(step - 1)}
-            />
-          ) : null}
-        </View>
-        <View style={styles.next}>
-          {step < LAST_STEP ? (
-            <Button iconLast label={t('common.next')} icon={navChevronName} onPress={goOn} />
-          ) : (
-            <Button
-              label={t(isEdit ? 'missionCreate.saveButton' : 'missionCreate.submitButton')}
-              iconLast
-              icon="send"
-              busy={busy}
-              onPress={() => void submit()}
-            />
-          )}
-        </View>
-      </Row>
+      <StepButtons
+        onBack={step > 0 ? () => goTo(step - 1) : undefined}
+        backDisabled={busy}
+        onNext={step < LAST_STEP ? goOn : undefined}
+      >
+        <Button
+          label={t(isEdit ? 'missionCreate.saveButton' : 'missionCreate.submitButton')}
+          iconLast
+          icon="send"
+          busy={busy}
+          onPress={() => void submit()}
+        />
+      </StepButtons>
     </ScreenScrollLayout>
   );
 }
@@ -175,7 +161,4 @@ function NoCompanies({ companies }: { companies: LoadedChoices }) {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md },
-  buttons: { gap: spacing.sm, marginTop: spacing.xs },
-  back: { flex: 1 },
-  next: { flex: 2 },
 });

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../core/Button';
+import { Chip } from '../../../core/Chip';
+import { FormField } from '../../../core/FormField';
+import { useTranslation } from '../../../core/i18n';
+import { Row } from '../../../core/Row';
+import { colors, spacing } from '../../../core/theme';
+import { useDraft } from '../../../core/useDraft';
+import { api } from '../../../gateway/api';
+import type { CourtList } from '../../../gateway/endpoints/legal';
+import { pickPage } from './photo';
+import type { Writing } from './useRequest';
+
+export const COURT_LISTS: readonly CourtList[] = [
+  'expenses',
+  'documents',
+  'filings',
+  'hearings',
+  'rulings',
+];
+
+const EMPTY = { title: '', note: '' };
+
+/** Adds something to the case; a photo of it may come along. */
+export function CourtItemForm({ id, busy, busyKey, run }: Writing) {
+  const { t } = useTranslation();
+  const [list, setList] = useState<CourtList>('documents');
+  const form = useDraft(EMPTY);
+  const { title, note } = form.draft;
+  const add = async () => {
+    const item = { title: title.trim(), note: note.trim() };
+    const isAdded = await run('courtItem', async () =>
+      api.addLegalCourtItem(id, list, { ...item, ...(await pickPage()) }),
+    );
+    if (isAdded) form.reset();
+  };
+  return (
+    <View style={styles.form}>
+      <Row style={styles.chips}>
+        {COURT_LISTS.map((one) => (
+          <Chip
+            key={one}
+            accent={colors.systemIndigo}
+            label={t(`legal.court.${one}`)}
+            active={one === list}
+            onPress={() => setList(one)}
+          />
+        ))}
+      </Row>
+      <FormField
+        hideLabel
+        label={t('legal.court.itemTitle')}
+        placeholder={t('legal.court.itemTitle')}
+        {...form.field('title')}
+      />
+      <FormField
+        hideLabel
+        multiline
+        label={t('legal.court.itemNote')}
+        placeholder={t('legal.court.itemNote')}
+        note={t('legal.court.photoHint')}
+        {...form.field('note')}
+      />
+      <Button
+        kind="tinted"
+        accent={colors.systemIndigo}
+        icon="add"
+        label={t('legal.court.addItem')}
+        busy={busyKey === 'courtItem'}
+        disabled={busy || !title.trim()}
+        onPress={() => void add()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.sm, paddingTop: spacing.xs },
+  chips: { flexWrap: 'wrap', gap: spacing.xs },
+});

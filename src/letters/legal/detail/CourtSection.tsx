@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { FCard } from '../../../core/cards';
+import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
+import { ownWords } from '../../../core/ownWords';
+import { colors, spacing, typography } from '../../../core/theme';
+import { api } from '../../../gateway/api';
+import type { CourtItem, LegalRequest } from '../../../gateway/endpoints/legal';
+import { COURT_LISTS, CourtItemForm } from './CourtItemForm';
+import { NoneCard, Section } from './Section';
+import type { Writing } from './useRequest';
+
+interface CourtSectionProps {
+  request: LegalRequest;
+  isTeam: boolean;
+  writing: Writing;
+}
+
+export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
+  const { t } = useTranslation();
+  const { court = {}, status } = request;
+  const { id, busy, busyKey, run } = writing;
+  if (!court.enabled && status !== 'litigating') {
+    return (
+      <Section title={t('legal.court.title')}>
+        {isTeam ? (
+          <Button
+            kind="tinted"
+            accent={colors.systemOrange}
+            icon="hammer-outline"
+            label={t('legal.court.enable')}
+            busy={busyKey === 'court'}
+            disabled={busy}
+            onPress={() => void run('court', () => api.updateLegalCourt(id, { enabled: true }))}
+          />
+        ) : (
+          <NoneCard text={t('legal.court.none')} />
+        )}
+      </Section>
+    );
+  }
+  const { courtName, caseNumber } = court;
+  return (
+    <Section title={t('legal.court.title')}>
+      <FCard style={styles.card}>
+        <AppText style={styles.name}>
+          {joinFacts(ownWords(courtName), ownWords(caseNumber)) || t('legal.court.open')}
+        </AppText>
+        {COURT_LISTS.filter((list) => listOf(court[list]).length > 0).map((list) => (
+          <View key={list}>
+            <AppText style={styles.list}>{t(`legal.court.${list}`)}</AppText>
+            {listOf(court[list]).map((item) => (
+              <AppText key={item._id} style={styles.item}>
+                {lineOf(item)}
+              </AppText>
+            ))}
+          </View>
+        ))}
+        {isTeam ? <CourtItemForm {...writing} /> : null}
+      </FCard>
+    </Section>
+  );
+}
+
+const lineOf = ({ title, amount, note }: CourtItem): string =>
+  joinFacts(ownWords(title), amount == null ? '' : String(amount), ownWords(note));
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  name: { ...typography.subhead, fontWeight: '700' },
+  list: { ...typography.footnote, color: colors.tertiaryLabel },
+  item: typography.subhead,
+});

@@ -1,0 +1,113 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { formatDateJalali } from '../../../core/dates';
+import { i18n, useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
+import { ownWords } from '../../../core/ownWords';
+import { PathCard } from '../../../core/PathCard';
+import { colors, spacing, typography } from '../../../core/theme';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type { ContractVersion, LegalRequest, VersionKind } from '../../../gateway/endpoints/legal';
+import { pickPage } from './photo';
+import { NoneCard, Section } from './Section';
+import type { ShownRequest, Writing } from './useRequest';
+import { useVersionFile } from './useVersionFile';
+
+interface VersionsSectionProps {
+  shown: ShownRequest;
+  onOpen: (opened: ShownRequest['opened']) => void;
+  isTeam: boolean;
+  writing: Writing;
+}
+
+/** The texts of the contract so far, each to be opened. */
+export function VersionsSection({ shown, onOpen, isTeam, writing }: VersionsSectionProps) {
+  const { t } = useTranslation();
+  const { request, opened } = shown;
+  const versions = listOf(request.versions);
+  const { openingId, open } = useVersionFile(writing.id, (version, picture) =>
+    onOpen({ version, picture }),
+  );
+  return (
+    <Section title={t('legal.detail.versions')}>
+      {versions.map((version) => (
+        <PathCard
+          key={version._id}
+          icon="document-text-outline"
+          color={colors.systemIndigo}
+          title={nameOf(version)}
+          hint={joinFacts(ownWords(version.fileName), formatDateJalali(version.uploadedAt))}
+          busy={openingId === version._id}
+          onPress={() => void open(version)}
+        />
+      ))}
+      {versions.length === 0 ? <NoneCard text={t('legal.detail.noVersions')} /> : null}
+      {opened ? (
+        <View>
+          <Image
+            accessibilityLabel={nameOf(opened.version)}
+            source={{ uri: opened.picture }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+          <AppText style={styles.caption}>{nameOf(opened.version)}</AppText>
+        </View>
+      ) : null}
+      {isTeam ? <Uploads status={request.status} writing={writing} /> : null}
+    </Section>
+  );
+}
+
+const nameOf = ({ version, kind = 'other' }: ContractVersion): string =>
+  joinFacts(`v${version ?? ''}`, i18n.tValue('legal.versionKind.', kind, kind));
+
+interface UploadsProps {
+  status: LegalRequest['status'];
+  writing: Writing;
+}
+
+function Uploads({ status, writing: { id, busy, busyKey, run } }: UploadsProps) {
+  const { t } = useTranslation();
+  const picker = useSend();
+  const upload = (kind: VersionKind) =>
+    picker.send(async () => {
+      const page = await pickPage();
+      if (!page) return;
+      const note = kind === 'signed' ? t('legal.detail.signedNote') : '';
+      await run(kind, () => api.addLegalContractVersion(id, { kind, ...page, note }));
+    });
+  const draftKind = status === 'revision_requested' ? 'revised' : 'draft';
+  const look = {
+    kind: 'tinted',
+    accent: colors.systemIndigo,
+    icon: 'cloud-upload-outline',
+  } as const;
+  return (
+    <>
+      <Button
+        {...look}
+        label={t('legal.detail.uploadDraft')}
+        busy={busyKey === draftKind}
+        disabled={busy || picker.busy}
+        onPress={() => void upload(draftKind)}
+      />
+      {status === 'ready_to_sign' || status === 'signed' ? (
+        <Button
+          {...look}
+          label={t('legal.detail.uploadSigned')}
+          busy={busyKey === 'signed'}
+          disabled={busy || picker.busy}
+          onPress={() => void upload('signed')}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 280, borderRadius: spacing.md, backgroundColor: colors.fill },
+  caption: { ...typography.caption1, color: colors.secondaryLabel, textAlign: 'center' },
+});

@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ScrollView } from 'react-native';
+import { Button } from '../../../core/Button';
+import { FProgressBar } from '../../../core/cards';
+import { AppEvent, emitAppEvent } from '../../../core/events';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { ScreenLead } from '../../../core/ScreenLead';
+import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
+import { StepButtons } from '../../../core/StepButtons';
+import { colors, spacing } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import { useDraft } from '../../../core/useDraft';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import { LEGAL_INTAKE_GROUPS } from '../intake';
+import {
+  BRIEF_STEP,
+  EMPTY_DRAFT,
+  fieldsOfStep,
+  lackingStep,
+  newLegalRequest,
+  problemOfStep,
+  problemsOf,
+  STEP_COUNT,
+} from './draft';
+import { BriefStep, QuestionsStep, TitleStep } from './steps';
+
+/** Asks the legal team for a contract. */
+export function LegalCreateScreen() {
+  const { t } = useTranslation();
+  const contentPadding = useContentPadding();
+  const { goBack, replaceWith } = useLeaveScreen();
+  const form = useDraft(EMPTY_DRAFT, problemsOf);
+  const { busy, send } = useSend();
+  const [step, setStep] = useState(0);
+  const [isStopping, setStopping] = useState(false);
+  const scroller = useRef<ScrollView>(null);
+  const group = LEGAL_INTAKE_GROUPS[step - 1];
+
+  const goTo = (next: number) => {
+    setStep(next);
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  };
+  const check = (checked: number) => {
+    const isSound = form.check(fieldsOfStep(checked));
+    if (!isSound) toastError(t(problemOfStep(checked)));
+    return isSound;
+  };
+
+  const submit = async () => {
+    const lacking = lackingStep(form.draft);
+    if (lacking !== undefined) {
+      goTo(lacking);
+      check(lacking);
+      return;
+    }
+    let id = '';
+    const file = async () => {
+      const { data } = await api.createLegalContract(newLegalRequest(form.draft));
+      id = String(data?._id ?? '');
+    };
+    const texts = { done: t('legal.create.submitted'), failed: t('legal.saveError') };
+    if (!(await send(file, texts))) return;
+    emitAppEvent(AppEvent.LEGAL, { action: 'created', id });
+    if (id) replaceWith('LegalDetail', { id });
+    else goBack();
+  };
+
+  return (
+    <ScreenScrollLayout
+      keyboardAvoiding
+      keyboardShouldPersistTaps="handled"
+      scrollRef={scroller}
+      header={
+        <View style={styles.header}>
+          <ScreenLead
+            title={t('legal.newRequest')}
+            subtitle={t('legal.create.stepOf', { n: step + 1, total: STEP_COUNT })}
+            accent={colors.systemIndigo}
+          />
+          <FProgressBar
+            percent={Math.round(((step + 1) / STEP_COUNT) * 100)}
+            color={colors.systemIndigo}
+          />
+        </View>
+      }
+      contentContainerStyle={[contentPadding, styles.content]}
+    >
+      <FormFocusProvider>
+        {step === 0 ? <TitleStep form={form} /> : null}
+        {group ? <QuestionsStep key={group.id} form={form} step={step} group={group} /> : null}
+        {step === BRIEF_STEP ? (
+          <BriefStep form={form} step={step} busy={busy} onStopping={setStopping} />
+        ) : null}
+      </FormFocusProvider>
+      <StepButtons
+        onBack={step > 0 ? () => goTo(step - 1) : undefined}
+        backDisabled={busy || isStopping}
+        onNext={step < BRIEF_STEP ? () => check(step) && goTo(step + 1) : undefined}
+      >
+        <Button
+          label={t('legal.create.submit')}
+          busy={busy}
+          disabled={isStopping}
+          onPress={() => void submit()}
+        />
+      </StepButtons>
+    </ScreenScrollLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingBottom: spacing.sm },
+  content: { gap: spacing.md },
+});
