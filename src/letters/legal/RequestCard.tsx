@@ -1,10 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { buttonA11y } from '../../core/a11y';
+import { StyleSheet } from 'react-native';
 import { AppText } from '../../core/AppText';
-import { FCard } from '../../core/cards';
 import { formatDateJalali } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
+import { PressCard } from '../../core/PressCard';
 import { colors, spacing, typography } from '../../core/theme';
 import type { LegalRequest } from '../../gateway/endpoints/legal';
 import { joinFacts } from '../../core/joinFacts';
@@ -25,24 +24,21 @@ export function RequestCard({ request, withRequester, onPress }: RequestCardProp
     formatDateJalali(updatedAt || createdAt),
   );
   return (
-    <Pressable
-      {...buttonA11y(joinFacts(title, i18n.tValue('legal.status.', status ?? '', status), facts))}
+    <PressCard
+      label={joinFacts(title, i18n.tValue('legal.status.', status ?? '', status), facts)}
       onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
+      style={styles.card}
     >
-      <FCard style={styles.card}>
-        <AppText numberOfLines={2} style={styles.title}>
-          {ownWords(title)}
-        </AppText>
-        <AppText style={styles.facts}>{facts}</AppText>
-        <StatusPill status={status} />
-      </FCard>
-    </Pressable>
+      <AppText numberOfLines={2} style={styles.title}>
+        {ownWords(title)}
+      </AppText>
+      <AppText style={styles.facts}>{facts}</AppText>
+      <StatusPill status={status} />
+    </PressCard>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.8 },
   card: { gap: spacing.xs },
   title: { ...typography.headline, fontWeight: '700' },
   facts: { ...typography.footnote, color: colors.secondaryLabel },

@@ -7,8 +7,9 @@ import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
+import { fromLeft } from '../../../core/twoScripts';
 import { api } from '../../../gateway/api';
-import type { CourtItem, LegalRequest } from '../../../gateway/endpoints/legal';
+import type { CourtCase, CourtItem, LegalRequest } from '../../../gateway/endpoints/legal';
 import { COURT_LISTS, CourtItemForm } from './CourtItemForm';
 import { NoneCard, Section } from './Section';
 import type { Writing } from './useRequest';
@@ -42,12 +43,12 @@ export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
       </Section>
     );
   }
-  const { courtName, caseNumber } = court;
+  const { courtName } = court;
   return (
     <Section title={t('legal.court.title')}>
       <FCard style={styles.card}>
         <AppText style={styles.name}>
-          {joinFacts(ownWords(courtName), ownWords(caseNumber)) || t('legal.court.open')}
+          {joinFacts(ownWords(courtName), caseNumberOf(court)) || t('legal.court.open')}
         </AppText>
         {COURT_LISTS.filter((list) => listOf(court[list]).length > 0).map((list) => (
           <View key={list}>
@@ -64,6 +65,10 @@ export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
     </Section>
   );
 }
+
+/** A Persian line would turn the parts of a bare number round. */
+const caseNumberOf = ({ caseNumber = '' }: CourtCase): string =>
+  /^[\d\s/-]+$/.test(caseNumber) ? fromLeft(caseNumber) : ownWords(caseNumber);
 
 const lineOf = ({ title, amount, note }: CourtItem): string =>
   joinFacts(ownWords(title), amount == null ? '' : String(amount), ownWords(note));

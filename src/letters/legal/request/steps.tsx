@@ -144,7 +144,7 @@ function StepCard({ step, title, hint, children }: StepCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
+  card: { gap: spacing.md, marginTop: spacing.md },
   head: { gap: spacing.sm },
   badge: {
     width: 32,
