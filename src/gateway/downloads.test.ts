@@ -57,3 +57,8 @@ test.each([
   answerDownload(status, body, {});
   await expect(api.downloadMissionTravelExpenseXlsx(1)).rejects.toThrow(message);
 });
+
+test('a download without a connection fails as every request does', async () => {
+  jest.mocked(downloadToCache).mockRejectedValue(new Error('Network request failed'));
+  await expect(api.downloadMissionTravelExpenseXlsx(1)).rejects.toMatchObject({ kind: 'offline' });
+});

@@ -2,7 +2,7 @@ import { downloadToCache, readText } from '../platform/files';
 import type { Download } from '../platform/fileTypes';
 import { RequestFailure } from './failures';
 import { serviceUrl } from './service';
-import { authorization, refusalText } from './transport';
+import { authorization, handleErr, refusalText } from './transport';
 import type { Path } from './url';
 
 interface FileRequest {
@@ -26,7 +26,7 @@ export async function downloadFile(request: FileRequest): Promise<Download> {
     headers: authorization(),
     fileName: request.fileName,
     timeoutMs: request.timeoutMs,
-  });
+  }).catch(handleErr);
   const { status } = download;
   if (status && (status < 200 || status >= 300)) {
     const body = await readText(download.uri).catch(() => '');

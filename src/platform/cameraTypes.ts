@@ -29,7 +29,7 @@ export interface CameraPreviewProps {
   /** The camera runs only while this is true. */
   active: boolean;
   style?: StyleProp<ViewStyle>;
-  /** "small" photos come faster and suffice for a face; "full" ones keep print readable. */
+  /** "small" photos travel faster and suffice for a face or a receipt; "full" ones keep fine print. */
   photoSize?: 'small' | 'full';
   /** Called with each text read from a QR code, again and again while the code is in view. */
   onCode?: (text: string) => void;

@@ -1,9 +1,10 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
+import { failureText } from '../core/failureText';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
@@ -23,10 +24,11 @@ import { Icon } from '../platform/Icon';
 export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptCamera'>) {
   const { missionId, accountId } = route.params ?? {};
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const present = useCameraPresent('back');
   const { granted, request } = useCameraPermission();
   const { busy, send } = useSend();
+  const [error, setError] = useState('');
   const camera = useRef<CameraHandle>(null);
 
   /** Whoever has left meanwhile wants neither the photo nor another screen. */
@@ -50,16 +52,24 @@ export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptC
       navigation.navigate('PettyCashDetail', { accountId, receiptBase64 }, wayBack);
     }
   };
-  const capture = () =>
-    send(async () => {
-      const photo = await camera.current?.takePhoto();
-      if (!photo) return;
-      try {
-        await handOver(photo.path);
-      } finally {
-        void deleteFile(photo.path).catch(() => {});
-      }
+  const capture = () => {
+    setError('');
+    return send(takeAndHandOver, {
+      failed: (failure) => {
+        setError(failureText(failure, t('common.error')));
+        return '';
+      },
     });
+  };
+  const takeAndHandOver = async () => {
+    const photo = await camera.current?.takePhoto();
+    if (!photo) return;
+    try {
+      await handOver(photo.path);
+    } finally {
+      void deleteFile(photo.path).catch(() => {});
+    }
+  };
 
   if (present === false) {
     return (
@@ -88,10 +98,14 @@ export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptC
         active
         ref={camera}
         position="back"
-        // An account's receipt travels as text inside a request.
-        photoSize={missionId ? 'full' : 'small'}
+        photoSize="small"
         style={StyleSheet.absoluteFill}
       />
+      {error ? (
+        <AppText accessibilityRole="alert" style={[styles.error, { top: top + spacing.md }]}>
+          {error}
+        </AppText>
+      ) : null}
       <View style={[styles.controls, { paddingBottom: bottom + spacing.lg }]}>
         <Pressable
           {...buttonA11y(hint, { disabled: busy })}
@@ -121,6 +135,17 @@ const styles = StyleSheet.create({
   },
   noticeText: { ...typography.body, textAlign: 'center' },
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: '#000' },
+  error: {
+    ...typography.subhead,
+    position: 'absolute',
+    left: spacing.screenPadding,
+    right: spacing.screenPadding,
+    padding: spacing.sm,
+    borderRadius: 14,
+    textAlign: 'center',
+    fontWeight: '600',
+    backgroundColor: colors.systemRed,
+  },
   controls: {
     alignItems: 'center',
     gap: spacing.sm,

@@ -2,6 +2,7 @@ import { i18n } from '../../core/i18n';
 import { failureText } from '../../core/failureText';
 import type { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
 import { showAlert } from '../../platform/alert';
 import { documentShare } from '../../platform/documentShare';
 import { saveToDownloads } from '../../platform/downloads';
@@ -23,9 +24,12 @@ export async function downloadTravelExpenseExcel(
   });
 }
 
-/** False when the user left the share sheet: they know where they stand. */
+/** False when there is nothing to tell: whoever left the share sheet knows where they stand. */
 async function saveAndShare(missionId: string): Promise<boolean> {
+  const session = currentSession();
   const { path: uri, filename } = await api.downloadMissionTravelExpenseXlsx(missionId);
+  // The next employee on this phone has no business with it.
+  if (!session.stillMine()) return false;
   const name = await saveToDownloads({
     uri,
     name: filename,
