@@ -12,6 +12,8 @@ export interface SheetProps {
   onClose: () => void;
   title?: string;
   hint?: string;
+  /** The dimmed area leaves it open. */
+  keepOpen?: boolean;
   children: ReactNode;
 }
 
@@ -34,7 +36,7 @@ export function BottomSheet({ children, ...frame }: SheetProps) {
 }
 
 /** A `BottomSheet` for a list that scrolls itself. */
-export function SheetFrame({ visible, onClose, title, hint, children }: SheetProps) {
+export function SheetFrame({ visible, onClose, title, hint, keepOpen, children }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Modal
@@ -52,7 +54,7 @@ export function SheetFrame({ visible, onClose, title, hint, children }: SheetPro
           testID="sheet-backdrop"
           accessible={false}
           focusable={false}
-          onPress={onClose}
+          onPress={keepOpen ? undefined : onClose}
           style={styles.backdrop}
         />
         <View style={[styles.sheet, { paddingBottom: Math.max(spacing.md, bottom) }]}>

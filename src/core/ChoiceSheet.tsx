@@ -46,10 +46,17 @@ const SEARCHED_FROM = 9;
 
 /** Lets the user pick one of a list, or several. */
 export function ChoiceSheet<Id extends string>(props: ChoiceSheetProps<Id>) {
-  const { visible, onClose, title, hint, several, closeLabel } = props;
+  const { visible, onClose, title, hint, several, closeLabel, search } = props;
   const { t } = useTranslation();
   return (
-    <SheetFrame visible={visible} onClose={onClose} title={title} hint={hint}>
+    <SheetFrame
+      visible={visible}
+      onClose={onClose}
+      title={title}
+      hint={hint}
+      // Many press there to put the keyboard away.
+      keepOpen={search !== undefined}
+    >
       <ChoiceList {...props} />
       <Button
         kind={several ? 'tinted' : 'plain'}
@@ -82,6 +89,7 @@ function ChoiceList<Id extends string>({
     <>
       {search ? (
         <SearchField
+          autoFocus
           value={search.query}
           onChange={search.onChange}
           placeholder={search.placeholder}
@@ -115,7 +123,7 @@ function ChoiceList<Id extends string>({
         }
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        style={styles.list}
+        style={search ? styles.found : styles.list}
       />
     </>
   );
@@ -147,6 +155,8 @@ function ChoiceRow({ choice: { label, detail }, chosen, onPress }: ChoiceRowProp
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, flexShrink: 1 },
+  // The same height whatever is found, or the field would move while one types.
+  found: { flexGrow: 0, flexShrink: 1, flexBasis: 420 },
   row: {
     minHeight: 50,
     gap: spacing.sm,

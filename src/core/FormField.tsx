@@ -54,11 +54,7 @@ export function FormField({
           editable={!disabled}
           {...input}
           onChangeText={onChange}
-          placeholder={
-            isRtl
-              ? placeholder?.replace(input.multiline ? EACH_LINE : LATIN_FIRST, fromRight)
-              : placeholder
-          }
+          placeholder={isRtl ? placeholder?.replace(/.+/g, fromRight) : placeholder}
           onFocus={(event) => {
             setFocused(true);
             input.onFocus?.(event);
@@ -74,10 +70,6 @@ export function FormField({
     </FieldFrame>
   );
 }
-
-/** An empty field reads these from the left, and each line of several. */
-const LATIN_FIRST = /^(?:[^\p{L}\n]*[a-z]|\p{N}).*/gimu;
-const EACH_LINE = /.+/g;
 
 const styles = StyleSheet.create({
   box: fieldBox,

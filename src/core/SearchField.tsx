@@ -11,12 +11,14 @@ interface SearchFieldProps {
   onChange: (query: string) => void;
   /** What is searched for; "Search…" when absent. */
   placeholder?: string;
+  autoFocus?: boolean;
 }
 
 export function SearchField({
   value,
   onChange,
   placeholder = ownText(['جست‌وجو…', 'Search…']),
+  autoFocus,
 }: SearchFieldProps) {
   const { t } = useTranslation();
   return (
@@ -29,6 +31,7 @@ export function SearchField({
       autoCorrect={false}
       returnKeyType="search"
       skipFocusChain
+      autoFocus={autoFocus}
       end={
         value ? (
           <Pressable

@@ -53,3 +53,14 @@ test('a screen gives its place to the next one', () => {
   act(() => leave.replaceWith('LegalDetail', { id: 'new' }));
   expect(screens()).toEqual(['Home', 'Legal', 'LegalDetail']);
 });
+
+test('a screen returns to one further down, unless another has covered it meanwhile', () => {
+  const { leave, screens } = openForm();
+  act(() => leave.returnTo('Home'));
+  expect(screens()).toEqual(['Home']);
+
+  const covered = openForm();
+  act(() => covered.stack.navigate('LegalDetail', { id: 'other' }));
+  act(() => covered.leave.returnTo('Home'));
+  expect(covered.screens()).toEqual(['Home', 'Legal', 'LegalDetail']);
+});

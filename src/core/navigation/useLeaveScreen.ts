@@ -1,5 +1,5 @@
 import { StackActions, useRoute } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useMainNavigation, type MainRoutes, type RouteName } from './MainRoutes';
 
 type Parameters<Name extends RouteName> = undefined extends MainRoutes[Name]
@@ -9,19 +9,36 @@ type Parameters<Name extends RouteName> = undefined extends MainRoutes[Name]
 /**
  * The ways out of a screen after a wait. The navigation's own `goBack` and `replace` act on the
  * screen on top, which may be another one by then. These take away this screen alone, also from
- * beneath others, and do nothing when the user has already left it.
+ * beneath others, and do nothing when the user has already left it, or when the screen now shows
+ * another record and its former content is gone.
  */
 export function useLeaveScreen() {
   const navigation = useMainNavigation();
   const { key: source } = useRoute();
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
   return useMemo(() => {
-    const leave = (action: ReturnType<typeof StackActions.pop | typeof StackActions.replace>) => {
+    const leave = (
+      action: ReturnType<
+        typeof StackActions.pop | typeof StackActions.replace | typeof StackActions.popTo
+      >,
+    ) => {
       const { key: target, routes } = navigation.getState();
-      if (routes.some(({ key }) => key === source))
+      if (isShown.current && routes.some(({ key }) => key === source))
         navigation.dispatch({ ...action, source, target });
     };
     return {
       goBack: () => leave(StackActions.pop()),
+      /** To the screen below that has this name, or to a new one in place of this screen. */
+      returnTo: (name: RouteName) => {
+        const isCovered = navigation.getState().routes.at(-1)?.key !== source;
+        leave(isCovered ? StackActions.pop() : StackActions.popTo(name));
+      },
       replaceWith: <Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) =>
         leave(StackActions.replace(name, params)),
     };

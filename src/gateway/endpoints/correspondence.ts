@@ -66,12 +66,12 @@ export interface LetterSubjectTemplate {
   title: string;
 }
 
-/** What a writer sends; the gateway keeps what is left out as it was. */
+/** What a writer sends; of a draft, the gateway keeps what is left out as it was. */
 export interface LetterPayload {
   body: string;
-  recipients: { userId: string; type: 'to' | 'cc' }[];
-  hasAttachment: boolean;
-  referencedLetterId: string | null;
+  recipients?: { userId: string; type: 'to' | 'cc' }[];
+  hasAttachment?: boolean;
+  referencedLetterId?: string | null;
   subjectTemplateId?: string;
   urgency?: string;
 }
@@ -101,7 +101,7 @@ export const correspondenceEndpoints = {
     correspondence.get<UnreadCounts>(path`/letters/unread-counts`),
   createCorrespondenceLetter: (letter: LetterPayload) =>
     correspondence.post<LetterRecord>(path`/letters`, letter),
-  updateCorrespondenceLetter: (id: Id, letter: Partial<LetterPayload>) =>
+  updateCorrespondenceLetter: (id: Id, letter: LetterPayload) =>
     correspondence.put(path`/letters/${id}`, letter),
   replyCorrespondenceLetter: (id: Id) =>
     correspondence.post<LetterRecord>(path`/letters/${id}/reply`, {}),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { formatNumber, parseAmountNumber } from '../../../core/amounts';
 import { AppEvent, emitAppEvent } from '../../../core/events';
 import { useTranslation, type TextKey } from '../../../core/i18n';
@@ -43,7 +43,6 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
   const { goBack } = useLeaveScreen();
   const [box, setBox] = useState<StageBox>();
   const text = box?.text ?? '';
-  const isShown = useIsShown();
 
   const take = async <Answer>({ call, done, failed, action, leaves }: Step<Answer>) => {
     const isSent = await send(call, {
@@ -57,7 +56,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     if (action) {
       emitAppEvent(AppEvent.MISSION, action === 'changed' ? { action } : { action, id: missionId });
     }
-    if (leaves && isShown()) goBack();
+    if (leaves) goBack();
   };
 
   const ask = (question: Question, goOn: () => Promise<void>) => {
@@ -157,18 +156,6 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
         leaves: true,
       }),
   };
-}
-
-/** The same screen may show another mission by the time that an answer arrives. */
-function useIsShown(): () => boolean {
-  const shown = useRef(true);
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
-  return () => shown.current;
 }
 
 interface Question {

@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
+
+const HOSSEIN = '09120000014';
+const ARCHIVE = '09120000022';
+const SMALL = { width: 360, height: 640 };
+
+const letters = () => control('GET', 'state/correspondence/letters');
+const sendings = () => requests('^/gtw/correspondence/api/v1/letters/[^/]+/send$');
+const pick = async (page, adder, search, person) => {
+  await button(page, adder).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('textbox').fill(search);
+  await sheet.getByRole('button', { name: person }).click();
+};
+const pressNotification = async (page, title) => {
+  const found = await until(async () =>
+    (await device(page, 'notifications')).find((one) => one.title === title),
+  );
+  await device(page, 'pressNotification', found.id);
+};
+
+test('a letter reaches its reader once, is answered, and gets its number', async () => {
+  const english = { language: 'en', viewport: SMALL };
+  const sara = await openSignedIn(SARA, english);
+  const hossein = await openSignedInPhone(HOSSEIN, english);
+  const before = (await letters()).length;
+
+  await button(sara, /^Letters/).click();
+  await button(sara, 'New letter').click();
+  await button(sara, 'Send').click();
+  await sara.getByText('Add at least one recipient.').waitFor();
+  await button(sara, 'دعوت به جلسه').click();
+  await pick(sara, 'Add recipient', 'حسین', /^حسین احمدی/);
+  await pick(sara, 'Add CC', 'کاوه', /^کاوه نوری/);
+  await pick(sara, 'Select referenced letter', '102', /^1405\/102/);
+  await sara.getByRole('textbox', { name: 'Body' }).fill('  جلسه فردا ساعت ۱۰ است. ');
+
+  // The letter goes out, but the phone never hears of it.
+  await control('POST', 'answers', { path: '/send$', times: 1, drop: 'answer' });
+  await button(sara, 'Send').dblclick();
+  await sara.getByText(/^Letter sent\./).waitFor();
+  const written = (await letters()).slice(before);
+  assert.equal(written.length, 1);
+  assert.equal((await sendings()).length, 1);
+  assert.deepEqual(
+    [written[0].status, written[0].body, written[0].subject, written[0].referencedLetterId],
+    ['sent', 'جلسه فردا ساعت ۱۰ است.', 'دعوت به جلسه', 'letter-pumps-answer'],
+  );
+
+  await pressNotification(hossein, 'New letter');
+  await hossein.getByText('جلسه فردا ساعت ۱۰ است.').waitFor();
+  await button(hossein, 'Reply').click();
+  await hossein.getByRole('textbox').fill('می‌آیم');
+  await control('POST', 'answers', { path: '/send$', times: 1, drop: true });
+  await button(hossein, 'Send').click();
+  await hossein.getByText(/^Network error/).waitFor();
+  await button(hossein, 'Send').click();
+  await hossein.getByText(/^Letter sent\./).waitFor();
+  const answer = (await letters()).slice(before + 1);
+  assert.deepEqual(
+    answer.map(({ body, recipients }) => [body, recipients.map(({ userId }) => userId)]),
+    [['می‌آیم', ['emp-sara', 'emp-kaveh']]],
+    'a second try sends the same draft',
+  );
+
+  const archive = await openSignedInPhone(ARCHIVE, english);
+  await button(archive, /^Letters/).click();
+  await button(archive, /^Pending numbering\. 3/).click();
+  await button(archive, /^دعوت به جلسه\. حسین احمدی/).click();
+  await button(archive, 'Assign archive number').click();
+  await archive.getByText('Archive number assigned').waitFor();
+  await archive.getByText('1405/103').first().waitFor();
+  assert.equal(await button(archive, 'Assign archive number').count(), 0);
+  for (const page of [sara, hossein, archive]) assert.deepEqual(page.faults, []);
+});
+
+test('a draft outlasts a failed read, and a reply stays with its letter', async () => {
+  const sara = await openSignedIn(SARA, { viewport: SMALL });
+  await button(sara, /^نامه‌ها/).click();
+  await button(sara, /^پیش‌نویس‌ها/).click();
+  await control('POST', 'answers', { path: '/letters/letter-draft$', times: 1, drop: true });
+  await button(sara, /^دعوت به جلسه/).click();
+  const retry = button(sara, 'تلاش مجدد');
+  await retry.waitFor();
+  assert.equal(await button(sara, 'ذخیرهٔ پیش‌نویس').count(), 0, 'nothing can overwrite it');
+  await retry.click();
+  const text = sara.getByRole('textbox', { name: 'متن نامه' });
+  await text.fill(`${await text.inputValue()} شنبه`);
+  await button(sara, 'ذخیرهٔ پیش‌نویس').click();
+  await button(sara, /^پیش‌نویس‌ها\. 1/).waitFor();
+  const draft = (await letters()).find(({ _id }) => _id === 'letter-draft');
+  assert.match(draft.body, /هماهنگی صید شنبه$/);
+  assert.deepEqual(draft.recipients, [{ userId: 'emp-nima', type: 'to' }]);
+
+  await button(sara, /^نامه‌های دریافتی/).click();
+  await button(sara, /^خوانده‌نشده\. درخواست تجهیزات/).click();
+  await button(sara, 'پاسخ').click();
+  await sara.getByRole('textbox').fill('برای حسین');
+  const data = { route: 'CorrespondenceDetail', letterId: 'letter-feed', folder: 'cc' };
+  await control('POST', 'notify', { userId: 'emp-sara', item: { type: 'letter_cc', data } });
+  await pressNotification(sara, 'نامه (رونوشت)');
+  await sara.getByText(/گزارش مصرف خوراک/).waitFor();
+  assert.equal(await sara.getByRole('textbox').count(), 0);
+  assert.deepEqual(await sendings(), []);
+  assert.deepEqual(sara.faults, []);
+});

@@ -1,0 +1,58 @@
+import type { TextKey } from '../../core/i18n';
+import type { Problems } from '../../core/useDraft';
+import type {
+  LetterPayload,
+  LetterRecord,
+  LetterReferenceItem,
+} from '../../gateway/endpoints/correspondence';
+import { buildRecipientsPayload, splitRecipients, type Recipients } from '../letter';
+
+export interface LetterDraft extends Recipients {
+  urgency: string;
+  hasAttachment: boolean;
+  /** The only source of a subject; empty for none. */
+  subjectTemplateId: string;
+  reference: LetterReferenceItem | undefined;
+  body: string;
+}
+
+export const URGENCY_OPTIONS: readonly { value: string; label: TextKey }[] = [
+  { value: 'normal', label: 'correspondence.urgency.normal' },
+  { value: 'urgent', label: 'correspondence.urgency.urgent' },
+  { value: 'very_urgent', label: 'correspondence.urgency.veryUrgent' },
+];
+
+/** The gateway sends a record, or its id alone. */
+const recordOf = <Item extends { _id?: string }>(item: string | Item | null | undefined) =>
+  typeof item === 'string' ? { _id: item } : (item ?? undefined);
+
+export function draftOf(letter: Partial<LetterRecord>): LetterDraft {
+  const reference = recordOf(letter.referencedLetterId);
+  return {
+    urgency: letter.urgency || 'normal',
+    hasAttachment: Boolean(letter.hasAttachment),
+    subjectTemplateId: String(recordOf(letter.subjectTemplateId)?._id ?? ''),
+    ...splitRecipients(letter),
+    reference: reference?._id ? reference : undefined,
+    body: letter.body ?? '',
+  };
+}
+
+/** The people whom a reply goes to are the gateway's choice. */
+export const problemsOf =
+  (isReply: boolean) =>
+  ({ to, body }: LetterDraft): Problems<LetterDraft> => ({
+    to: !isReply && to.length === 0 && 'correspondence.recipientRequired',
+    body: !body.trim() && 'correspondence.bodyRequired',
+  });
+
+export function payloadOf(draft: LetterDraft, isReply: boolean): LetterPayload {
+  const { body, hasAttachment, reference, subjectTemplateId, urgency } = draft;
+  return {
+    body: body.trim(),
+    recipients: buildRecipientsPayload(draft),
+    hasAttachment,
+    referencedLetterId: reference?._id ?? null,
+    ...(isReply ? {} : { subjectTemplateId, urgency }),
+  };
+}
