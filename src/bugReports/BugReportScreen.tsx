@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Row } from '../core/Row';
+import { ownWords } from '../core/ownWords';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty, FPill, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
@@ -96,12 +97,12 @@ function ReportCard({ report }: { report: BugReport }) {
     <FCard style={styles.report}>
       <Row style={styles.heading}>
         <AppText numberOfLines={2} style={styles.title}>
-          {report.title}
+          {ownWords(report.title)}
         </AppText>
         <FPill label={t(status.label)} color={status.color} />
       </Row>
       <AppText style={styles.caption}>{reportCaption(report, i18n)}</AppText>
-      <AppText style={styles.description}>{report.description}</AppText>
+      <AppText style={styles.description}>{ownWords(report.description)}</AppText>
     </FCard>
   );
 }

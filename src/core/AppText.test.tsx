@@ -46,3 +46,12 @@ test('texts turn with the language, whatever side their style asks for', async (
   expect(drawn('centre').textAlign).toBe('center');
   expect(drawn('centre').color).toBe('rgb(255, 0, 0)');
 });
+
+test('a message in the other script keeps its direction, on the side of the app', async () => {
+  await i18n.changeLanguage('fa');
+  render(<AppText>Your request was refused.</AppText>);
+  expect(drawn('Your request was refused.')).toMatchObject({
+    direction: 'ltr',
+    textAlign: 'right',
+  });
+});

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from './AppText';
+import { ownWords } from './ownWords';
 import { Row } from './Row';
 import { colors, spacing, typography } from './theme';
 
@@ -18,7 +19,7 @@ export function Fact({ label, value, color, lines }: FactProps) {
     <Row style={styles.row}>
       <AppText style={styles.label}>{label}</AppText>
       <AppText numberOfLines={lines} style={[styles.value, color ? { color } : null]}>
-        {value}
+        {ownWords(value)}
       </AppText>
     </Row>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
+import { ownWords } from './ownWords';
 import { Row } from './Row';
 import { colors, spacing, typography } from './theme';
 
@@ -22,7 +23,7 @@ export function RecordRow({ title, details, end, endColor, divided }: RecordRowP
         <AppText style={styles.title}>{title}</AppText>
         {details.filter(Boolean).map((detail, index) => (
           <AppText key={index} numberOfLines={1} style={styles.detail}>
-            {detail}
+            {ownWords(detail)}
           </AppText>
         ))}
       </View>

@@ -1,6 +1,7 @@
 import { failureKindOf, type FailureKind } from '../gateway/failures';
 import { i18n } from './i18n';
 import { ownText } from './ownText';
+import { ownWords } from './ownWords';
 
 const KIND_TEXTS: Partial<Record<FailureKind, readonly [persian: string, english: string]>> = {
   offline: [
@@ -28,13 +29,13 @@ export function failureText(failure: unknown, fallback: string): string {
   const known = kind && KIND_TEXTS[kind];
   if (known) return ownText(known);
   const message = failureMessage(failure);
-  if (i18n.language === 'en' || !fallback) return message || fallback;
+  if (i18n.language === 'en' || !fallback) return ownWords(message) || fallback;
   const { messageFa, status } = (failure ?? {}) as { messageFa?: string; status?: number };
   if (messageFa) return messageFa;
-  if (PERSIAN.test(message)) return message;
+  if (PERSIAN.test(message)) return ownWords(message);
   // A reason for which the gateway has no Persian words is still worth more than none.
   const isReason = kind === 'refused' && message && !(Number(status) >= 500);
-  return isReason ? `${fallback}\n${message}` : fallback;
+  return isReason ? `${fallback}\n${ownWords(message)}` : fallback;
 }
 
 /** The failure's own words, whatever their language; empty when it has none. */

@@ -3,6 +3,7 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { DecisionButtons } from '../core/DecisionButtons';
 import { useTranslation, type TextKey } from '../core/i18n';
+import { ownWords } from '../core/ownWords';
 import { colors, tintBorder, typography } from '../core/theme';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
 import { RequestCard } from './RequestCard';
@@ -133,7 +134,7 @@ export function OwnRequest({ request, busy, onDelete, onEndEarly, onResubmit }: 
     >
       {request.reason ? (
         <AppText numberOfLines={2} style={styles.note}>
-          {request.reason}
+          {ownWords(request.reason)}
         </AppText>
       ) : null}
       {isPending(request) ? (

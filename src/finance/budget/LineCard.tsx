@@ -3,6 +3,7 @@ import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { FCard } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
+import { ownWords } from '../../core/ownWords';
 import { NumberField } from '../../core/NumberField';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
@@ -27,7 +28,7 @@ export function LineCard({ line, busy, disabled, onDelete, onEdit, onAllocate }:
   return (
     <FCard style={styles.card}>
       <AppText numberOfLines={2} style={styles.title}>
-        {line.description}
+        {ownWords(line.description)}
       </AppText>
       <AppText style={styles.note}>
         {t('budget.lineMetaShort', {

@@ -70,7 +70,7 @@ export function FiledRide({ expense, divided, canReview, busy, notes, onReview }
           />
         </>
       ) : reviewNote ? (
-        <AppText style={styles.reviewNote}>{reviewNote}</AppText>
+        <AppText style={styles.reviewNote}>{ownWords(reviewNote)}</AppText>
       ) : null}
     </View>
   );
@@ -99,7 +99,7 @@ function Words({ expense }: { expense: TaxiExpense }) {
         'missionDetail.taxiExpenseDriverName',
         driverName ? ownWords(driverName) + (driverNationalId ? ` (${driverNationalId})` : '') : '',
       )}
-      {expense.note ? <AppText style={styles.words}>{expense.note}</AppText> : null}
+      {expense.note ? <AppText style={styles.words}>{ownWords(expense.note)}</AppText> : null}
       {submitter ? (
         <AppText style={styles.words}>
           {t('missionDetail.taxiReviewSubmittedBy', { name: submitter })}
