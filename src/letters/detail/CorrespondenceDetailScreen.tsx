@@ -94,7 +94,8 @@ function Actions({ letter, letterId, reload, reply }: ActionsProps) {
   return (
     <>
       <Row style={styles.actions}>
-        <View style={styles.action}>
+        {/* Alone it keeps its width, or a second press on "Reply" would land on it. */}
+        <View style={mayAssign || canReply ? styles.action : null}>
           <Button
             kind="tinted"
             accent={colors.systemTeal}

@@ -3,6 +3,7 @@ import { AppText } from '../../core/AppText';
 import { FCard, FPill, FSection } from '../../core/cards';
 import { formatDateTimeJalali } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
@@ -12,7 +13,8 @@ import { displayUser, isDraft, namesOf, splitRecipients } from '../letter';
 /** The words of one letter with its signature, or the whole conversation it belongs to. */
 export function LetterText({ letter }: { letter: LetterRecord }) {
   const { t } = useTranslation();
-  const { _id, body, thread = [], senderSignatureDataUrl, fromUserId } = letter;
+  const { _id, body, senderSignatureDataUrl, fromUserId } = letter;
+  const thread = listOf(letter.thread);
   if (thread.length > 1) {
     return (
       <>
