@@ -113,10 +113,21 @@ test('a scanned door code is punched and closes the scanner', async () => {
   await device(page, 'showQr', 'https://example.org');
   await page.getByRole('alert').filter({ hasText: 'این QR کد حضور Velm نیست' }).waitFor();
   const [{ workPlaceId, qrToken }] = await control('GET', 'state/attendance/qrCodes');
+  const code = `velm-att:v1:${workPlaceId}:${qrToken}`;
+  const refusal = { status: 403, body: { reason: 'wifi_required' } };
+  await control('POST', 'answers', { path: '/qr$', times: 1, ...refusal });
   await button(page, 'اسکن دوباره').click();
   // Held up until it is read: the wrong code may still have been in the picture.
   await until(async () => {
-    await device(page, 'showQr', `velm-att:v1:${workPlaceId}:${qrToken}`);
+    await device(page, 'showQr', code);
+    return page.getByRole('alert').filter({ hasText: 'به وای‌فای شرکت وصل شوید' }).isVisible();
+  }, 'the refusal');
+  // Still in front of the camera, it isn't punched again by itself.
+  await until(async () => !(await device(page, 'device')).shownCode, 'the camera');
+  assert.equal((await requests('/qr$')).length, 1);
+  await button(page, 'اسکن دوباره').click();
+  await until(async () => {
+    await device(page, 'showQr', code);
     return page.getByText('در محل کار', { exact: true }).isVisible();
   }, 'the punch');
   assert.equal((await punchesOf('emp-sara')).length, 1);

@@ -9,6 +9,7 @@ import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError } from '../core/toast';
+import { useCodeInView } from '../core/useCodeInView';
 import { useCameraPermission } from '../platform/camera';
 import { isLocalFaceSessionActive } from '../session/faceSession';
 import { useAppSettings } from './AppSettingsProvider';
@@ -78,17 +79,20 @@ export function QrAttendanceScreen() {
   );
 }
 
-/** Deals with one code at a time; the camera reports the same one again and again. */
+/** Deals with one code at a time, and once with each that comes into view. */
 function useScanner(onDone: () => void) {
   const { t } = useTranslation();
   const [busy, setBusy] = useState(false);
   const [failure, setFailure] = useState('');
+  const codes = useCodeInView();
   const locked = useRef(false);
   const release = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(release.current), []);
 
   const scan = async (text: string) => {
-    if (locked.current || !text) return;
+    if (!text || !codes.comes(text)) return;
+    // It is still to be dealt with once the last one is.
+    if (locked.current) return codes.forget();
     locked.current = true;
     const code = parseAttendanceQrPayload(text);
     if (!code) {
@@ -108,6 +112,7 @@ function useScanner(onDone: () => void) {
 
   const rescan = () => {
     clearTimeout(release.current);
+    codes.forget();
     locked.current = false;
     setFailure('');
   };

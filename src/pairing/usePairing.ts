@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
+import { useCodeInView } from '../core/useCodeInView';
 import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import {
@@ -13,8 +14,6 @@ import {
 
 export type PairingMode = 'scan' | 'code';
 
-/** A code that wasn't seen for so long has left the camera's view. */
-const OUT_OF_VIEW_MS = 1500;
 const CAMERA_START_MS = 2000;
 
 const openingState = (params: MainRoutes['DesktopPairing']) => {
@@ -29,8 +28,7 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
   const [state, setState] = useState(() => openingState(params));
   const [typed, setTyped] = useState('');
   const { busy, send } = useSend();
-  // The camera reports a code again and again, also one that was just answered.
-  const inView = useRef({ text: '', until: 0 });
+  const codes = useCodeInView();
 
   // A pressed notification may bring the next request while the screen is open.
   const opening = JSON.stringify([params?.pairingId, params?.code, params?.deviceName]);
@@ -41,26 +39,19 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
   }
 
   const scan = (text: string) => {
-    const answered = text === inView.current.text && Date.now() < inView.current.until;
-    inView.current = { text, until: Date.now() + OUT_OF_VIEW_MS };
-    const pending = answered ? null : parsePairingPayload(text);
+    const pending = codes.comes(text) ? parsePairingPayload(text) : null;
     if (pending) {
       setState((before) => (before.pending ? before : { ...before, pending, error: '' }));
     }
   };
 
-  /** For the return to the camera, which has yet to start. */
-  const passOverAnswered = () => {
-    inView.current.until = Date.now() + CAMERA_START_MS + OUT_OF_VIEW_MS;
-  };
-
   const cancel = () => {
-    passOverAnswered();
+    codes.holdOver(CAMERA_START_MS);
     setState((before) => ({ ...before, pending: null, error: '' }));
   };
 
   const chooseMode = (mode: PairingMode) => {
-    inView.current.text = '';
+    codes.forget();
     setState({ mode, pending: null, error: '' });
   };
 
@@ -94,7 +85,7 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
       },
     );
     if (!approved) return;
-    passOverAnswered();
+    codes.holdOver(CAMERA_START_MS);
     update({ pending: null, error: '' });
     setTyped('');
   };
