@@ -23,6 +23,7 @@ import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
+import { StepButtons } from '../core/StepButtons';
 import { colors } from '../core/theme';
 
 const FILTERS = [
@@ -48,6 +49,9 @@ export function PiecesExample() {
       <Button kind="plain" label="plain" onPress={nothing} />
       <Button busy busyLabel="busy" label="busy" onPress={nothing} />
       <FButton label="FButton" icon="add" onPress={nothing} />
+      <StepButtons onBack={nothing}>
+        <Button label="StepButtons" onPress={nothing} />
+      </StepButtons>
 
       <FSection title="Chip, ChipRow" />
       <ChipRow choices={FILTERS} chosen={filter} onChoose={setFilter} />
