@@ -18,7 +18,7 @@ export function DetailExample() {
   return (
     <LoadedScreen lead={{ title: 'LoadedScreen', icon: 'person-outline' }} loaded={person}>
       {({ name, phone }) => (
-        <FCard style={{ gap: 12 }}>
+        <FCard style={{ gap: 12, marginTop: 16 }}>
           <AppText>{name}</AppText>
           <AppText>{phone}</AppText>
           <Button

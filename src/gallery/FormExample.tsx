@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { Button } from '../core/Button';
 import { ChoiceField, ChoicesField, PersonField } from '../core/ChoiceField';
 import { DateField } from '../core/DateField';
@@ -8,6 +9,7 @@ import { readNumber } from '../core/numberInput';
 import { PhotoField } from '../core/PhotoField';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { TimeField } from '../core/TimeField';
+import { spacing } from '../core/theme';
 import { useDraft, type Problems } from '../core/useDraft';
 import { useSend } from '../core/useSend';
 import { answerLate, PEOPLE } from './people';
@@ -52,25 +54,27 @@ export function FormExample() {
       keyboardAvoiding
       keyboardShouldPersistTaps="handled"
       lead={{ title: 'useDraft', icon: 'create-outline' }}
-      contentContainerStyle={[contentPadding, { gap: 16 }]}
+      contentContainerStyle={contentPadding}
     >
       <FormFocusProvider>
-        <FormField label="FormField" placeholder="عنوان" {...form.field('title')} />
-        <AmountField label="AmountField" inWords unit="تومان" {...form.field('amount')} />
-        <NumberField label="NumberField" decimals unit="kg" {...form.field('weight')} />
-        <DateField label="DateField" {...form.field('day')} />
-        <TimeField label="TimeField" {...form.field('time')} />
-        <PhotoField
-          label="PhotoField"
-          addLabel="Add photo"
-          removeLabel="Remove photo"
-          {...form.field('photo')}
-        />
-        <ChoiceField label="ChoiceField" choices={KINDS} {...form.field('kind')} />
-        <PersonField label="PersonField" choices={CHOICES} {...form.field('manager')} />
-        <ChoicesField label="ChoicesField" choices={CHOICES} {...form.field('copies')} />
-        <FormField multiline label="multiline" hint="hint" {...form.field('note')} />
-        <Button label="Send" busy={busy} onPress={() => void submit()} />
+        <View style={{ gap: spacing.md, paddingTop: spacing.md }}>
+          <FormField label="FormField" placeholder="عنوان" {...form.field('title')} />
+          <AmountField label="AmountField" inWords unit="تومان" {...form.field('amount')} />
+          <NumberField label="NumberField" decimals unit="kg" {...form.field('weight')} />
+          <DateField label="DateField" {...form.field('day')} />
+          <TimeField label="TimeField" {...form.field('time')} />
+          <PhotoField
+            label="PhotoField"
+            addLabel="Add photo"
+            removeLabel="Remove photo"
+            {...form.field('photo')}
+          />
+          <ChoiceField label="ChoiceField" choices={KINDS} {...form.field('kind')} />
+          <PersonField label="PersonField" choices={CHOICES} {...form.field('manager')} />
+          <ChoicesField label="ChoicesField" choices={CHOICES} {...form.field('copies')} />
+          <FormField multiline label="multiline" hint="hint" {...form.field('note')} />
+          <Button label="Send" busy={busy} onPress={() => void submit()} />
+        </View>
       </FormFocusProvider>
     </ScreenScrollLayout>
   );

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { BottomSheet } from '../core/BottomSheet';
 import { Button } from '../core/Button';
 import { ChoiceSheet } from '../core/ChoiceSheet';
 import { RejectReasonModal } from '../core/RejectReasonModal';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { spacing } from '../core/theme';
 import { useSend } from '../core/useSend';
 import { failLate, PEOPLE } from './people';
 
@@ -20,11 +22,13 @@ export function SheetsExample() {
   return (
     <ScreenScrollLayout
       lead={{ title: 'Sheets', icon: 'albums-outline' }}
-      contentContainerStyle={[contentPadding, { gap: 12 }]}
+      contentContainerStyle={contentPadding}
     >
-      {SHEETS.map((sheet) => (
-        <Button key={sheet} kind="tinted" label={sheet} onPress={() => setOpen(sheet)} />
-      ))}
+      <View style={{ gap: spacing.sm, paddingTop: spacing.md }}>
+        {SHEETS.map((sheet) => (
+          <Button key={sheet} kind="tinted" label={sheet} onPress={() => setOpen(sheet)} />
+        ))}
+      </View>
       <BottomSheet
         visible={open === 'BottomSheet'}
         onClose={close}
