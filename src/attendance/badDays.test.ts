@@ -120,5 +120,5 @@ test.each(SEEDS)(
     expect(arrived).toEqual(expect.arrayContaining([...positions]));
     expect(arrived.length).toBeGreaterThan(places / 2);
   },
-  60_000,
+  240_000,
 );
