@@ -94,6 +94,13 @@ test('the SIM charge is paid for several months at once, and the employee sees i
   };
   await confirm();
   await desk.getByText(/^اینترنت در دسترس نیست/).waitFor();
+  // Whoever was paid is off the list, even when that can't be read anew.
+  await control('POST', 'answers', {
+    method: 'GET',
+    path: '/payouts/month$',
+    times: 1,
+    drop: true,
+  });
   await confirm();
   await person.waitFor({ state: 'detached' });
   const [lost, paid] = await sent('/mark-paid$', 'POST');

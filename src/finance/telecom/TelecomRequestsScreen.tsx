@@ -16,7 +16,7 @@ import { api } from '../../gateway/api';
 import type { PayoutMonth, TelecomPayout } from '../../gateway/endpoints/finance';
 import { showAlert } from '../../platform/alert';
 import { MonthsSheet } from './MonthsSheet';
-import { allowance, monthLabel } from './telecom';
+import { allowance, isSameMonth, monthLabel, withOutcome } from './telecom';
 
 const FILTERS = ['unpaid', 'paid', 'all'] as const;
 const EVERYBODY = 'bulk';
@@ -44,19 +44,25 @@ export function TelecomRequestsScreen() {
   const rows = listOf(payouts.data?.rows);
   const unpaid = rows.filter(({ paid }) => !paid);
 
-  /** The row stays busy until the list tells how it stands now. */
-  const change = (request: () => Promise<unknown>, key: string) =>
+  /** The row stays busy until the list tells how it stands now; it may be out of reach. */
+  const change = (
+    request: () => Promise<unknown>,
+    key: string,
+    outcome: { userIds: readonly string[]; paid: boolean },
+  ) =>
     send(
       async () => {
         await request();
+        payouts.setData((data) => withOutcome(data, outcome));
         await payouts.reload();
       },
       { key, failed: t('telecom.loadError') },
     );
   const pay = async (months: PayoutMonth[]) => {
     if (payee === undefined) return;
-    const userIds = unpaid.flatMap(({ userId }) => userId ?? []);
     const isForAll = payee === EVERYBODY;
+    const userIds = isForAll ? unpaid.flatMap(({ userId }) => userId ?? []) : [payee];
+    const isMonthShown = months.some((chosen) => monthShown && isSameMonth(chosen, monthShown));
     const isDone =
       isForAll && userIds.length === 0
         ? true
@@ -66,6 +72,7 @@ export function TelecomRequestsScreen() {
                 ? api.markTelecomPaidBulk({ userIds, months })
                 : api.markTelecomPaid({ userId: payee || null, months }),
             payee,
+            { userIds: isMonthShown ? userIds : [], paid: true },
           );
     if (isDone) setPayee(undefined);
   };
@@ -83,7 +90,11 @@ export function TelecomRequestsScreen() {
     ]);
   };
   const askToUndo = ({ userId = '' }: TelecomPayout) => {
-    const undo = () => change(() => api.unmarkTelecomPaid(userId, monthShown), userId);
+    const undo = () =>
+      change(() => api.unmarkTelecomPaid(userId, monthShown), userId, {
+        userIds: [userId],
+        paid: false,
+      });
     showAlert(t('common.confirm'), t('telecom.unmarkConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
       { text: t('telecom.unmarkAction'), style: 'destructive', onPress: () => void undo() },

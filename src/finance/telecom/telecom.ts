@@ -1,8 +1,9 @@
 import { formatNumber } from '../../core/amounts';
 import { JALALI_MONTH_NAMES } from '../../core/dates';
 import type { Translate } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
 import type { SessionUser } from '../../gateway/endpoints/authentication';
-import type { PayoutMonth } from '../../gateway/endpoints/finance';
+import type { PayoutMonth, TelecomMonthPayouts } from '../../gateway/endpoints/finance';
 import { userHasMissionJob } from '../../missions/missionRoles';
 
 const PAYING_ROLES = new Set([
@@ -42,3 +43,14 @@ export function toggleMonth(
 
 export const isSameMonth = (one: PayoutMonth, other: PayoutMonth): boolean =>
   one.year === other.year && one.month === other.month;
+
+/** The month after these people were marked as paid, or no longer are. */
+export const withOutcome = (
+  payouts: TelecomMonthPayouts,
+  { userIds, paid }: { userIds: readonly string[]; paid: boolean },
+): TelecomMonthPayouts => ({
+  ...payouts,
+  rows: listOf(payouts.rows).map((row) =>
+    userIds.includes(row.userId ?? '') ? { ...row, paid } : row,
+  ),
+});
