@@ -21,6 +21,7 @@ test.each([
   ['Network error.', 'rtl', 'ltr'],
   ['NFC را نزدیک کنید', 'rtl', 'rtl'],
   [isolate('حسین', 'ltr') + ' · 3', 'ltr', 'ltr'],
+  [isolate('کارتریج HP چاپگر', 'ltr'), 'ltr', 'rtl'],
   ['علی رضایی (مدیر)', 'ltr', 'rtl'],
   ['«۱۲» · ۳', 'rtl', 'rtl'],
 ] as const)('"%s" alone on a screen that reads %s runs %s', (text, side, direction) => {

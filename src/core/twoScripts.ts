@@ -5,6 +5,7 @@ const WORDS = {
   ltr: /[A-Za-zÀ-ÖØ-öø-ɏ\u0370-\u058F]+/g,
 };
 const ISOLATED = /[\u2066-\u2068][^\u2069]*\u2069/g;
+const ALL_ISOLATED = /^([\u2066\u2067])[^\u2066-\u2069]*\u2069$/;
 
 const countWords = (text: string, direction: Direction) =>
   text.match(WORDS[direction])?.length ?? 0;
@@ -24,9 +25,14 @@ export function isolate(text: string, direction: Direction): string {
   });
 }
 
-/** The direction of a text that may be in the other script altogether, such as a name. */
+/**
+ * The direction of a text that may be in the other script altogether, such as a name. One that is
+ * isolated as a whole lends its direction to the line, which is then cut at its end, not its start.
+ */
 export function directionOf(text: unknown, direction: Direction): Direction {
   if (typeof text !== 'string') return direction;
+  const mark = ALL_ISOLATED.exec(text)?.[1];
+  if (mark) return mark === '\u2067' ? 'rtl' : 'ltr';
   const bare = text.replace(ISOLATED, '');
   return countWords(bare, opposite(direction)) && !countWords(bare, direction)
     ? opposite(direction)

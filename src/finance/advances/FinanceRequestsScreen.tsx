@@ -47,12 +47,18 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
     settle(isDone, rejected);
   };
   const askToCancel = ({ _id = '' }: AdvanceRequest) => {
+    /** The request stays busy until the list tells how it stands now. */
     const cancel = async () => {
-      if (await send(() => api.cancelAdvanceRequest(_id), { key: _id })) await advances.reload();
+      await api.cancelAdvanceRequest(_id);
+      await advances.reload();
     };
     showAlert(t('common.confirm'), t('finance.cancelConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
-      { text: t('finance.cancelRequest'), style: 'destructive', onPress: () => void cancel() },
+      {
+        text: t('finance.cancelRequest'),
+        style: 'destructive',
+        onPress: () => void send(cancel, { key: _id }),
+      },
     ]);
   };
 
