@@ -70,7 +70,7 @@ export function FocusableTextInput({
   ...rest
 }: FocusableTextInputProps) {
   const chain = useContext(FormFocusContext);
-  const { textAlign } = useNavigationDirection();
+  const { isRtl, textAlign } = useNavigationDirection();
   const input = useRef<TextInput>(null);
   const skip = multiline || skipFocusChain;
   const entry = useRef<ChainEntry>({ input, disabled: !editable, skip });
@@ -95,7 +95,7 @@ export function FocusableTextInput({
       ref={input}
       editable={editable}
       multiline={multiline}
-      style={[styles.input, { textAlign }, style]}
+      style={[styles.input, { textAlign }, isRtl && rest.value === '' && styles.emptyRtl, style]}
       onSubmitEditing={(event) => {
         onSubmitEditing?.(event);
         if (joined) chain.focusNext(entry.current);
@@ -107,4 +107,6 @@ export function FocusableTextInput({
 const styles = StyleSheet.create({
   // A field centres its one line itself.
   input: { ...typography.body, lineHeight: undefined, color: colors.label },
+  // A browser would put the "…" of a Persian placeholder before it; what is typed decides for itself.
+  emptyRtl: { writingDirection: 'rtl' },
 });

@@ -8,7 +8,6 @@ import { formatDateTimeJalali } from '../../core/dates';
 import { Fact } from '../../core/Fact';
 import { useTranslation } from '../../core/i18n';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
-import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, tintBorder, typography } from '../../core/theme';
 import type { AdvanceRequest } from '../../gateway/endpoints/finance';
@@ -50,7 +49,7 @@ export function AdvanceCard({
         <FPill label={t(label)} color={color} />
       </Row>
       {requester ? <Fact label={t('finance.labelAmount')} value={toman(amount, t)} /> : null}
-      {reason ? <Fact label={t('finance.reasonLabel')} value={ownWords(reason)} lines={4} /> : null}
+      {reason ? <Fact label={t('finance.reasonLabel')} value={reason} lines={4} /> : null}
       <Fact label={t('finance.labelDate')} value={formatDateTimeJalali(createdAt)} />
       {children}
       <Button

@@ -5,7 +5,6 @@ import { FCard } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { NumberField } from '../../core/NumberField';
-import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';

@@ -10,7 +10,6 @@ import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { readNumber } from '../../core/numberInput';
-import { ownWords } from '../../core/ownWords';
 import { RecordRow } from '../../core/RecordRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
@@ -131,7 +130,7 @@ function TransactionRow({ transaction, divided }: TransactionRowProps) {
   return (
     <RecordRow
       title={t(isTopUp ? 'pettyCash.topupType' : 'pettyCash.expense')}
-      details={[formatDateTimeJalali(createdAt) || '—', ownWords(description)]}
+      details={[formatDateTimeJalali(createdAt) || '—', description]}
       end={`${isTopUp ? PLUS : MINUS}${rials(amount, t)}`}
       endColor={type === 'expense' ? colors.systemRed : undefined}
       divided={divided}
