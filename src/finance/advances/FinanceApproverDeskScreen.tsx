@@ -65,7 +65,7 @@ export function FinanceApproverDeskScreen() {
   const drawAdvance = (advance: AdvanceRequest) => {
     const requester = nameOf(requesterOf(advance)) ?? NAMELESS;
     const isOpen = isQueue && isPending(advance);
-    const isOverride = needsOverride(rights, advance);
+    const isOverride = needsOverride(rights.data, advance);
     const openPerson = (highlightId?: string) =>
       navigation.navigate('FinanceApproverPerson', {
         userId: requesterOf(advance)?._id ?? (advance.userId as string | undefined),
@@ -84,7 +84,8 @@ export function FinanceApproverDeskScreen() {
           <DecisionButtons
             approveLabel={isOverride ? t('finance.adminOverrideApprove') : undefined}
             busy={busyKey === advance._id}
-            disabled={busy}
+            // Until then an administrator can't be told from the others.
+            disabled={busy || rights.loading}
             onApprove={() =>
               isOverride
                 ? setAsked({ advance, action: 'approve', isOverride })

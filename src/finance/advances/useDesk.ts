@@ -16,7 +16,7 @@ type DeskRow = { advance: AdvanceRequest } | { person: AdvanceDeskPerson };
 export function useDesk(filter: DeskFilter) {
   const query = deskQuery(filter);
   const [report, setReport] = useState<AdvanceDeskReport | null>();
-  const rights = useLoad(async () => (await api.getAdvanceApproverMe()).data, { once: true });
+  const rights = useLoad(async () => (await api.getAdvanceApproverMe()).data);
   const desk = useLoad(
     async () => {
       const answer = await api.getAdvanceApproverDesk(query);
@@ -39,5 +39,5 @@ export function useDesk(filter: DeskFilter) {
       rows: rows.filter((row) => !('advance' in row && row.advance._id === decided._id)),
     }));
 
-  return { desk: { ...desk, data: desk.data?.rows }, report, rights: rights.data, remove };
+  return { desk: { ...desk, data: desk.data?.rows }, report, rights, remove };
 }
