@@ -71,10 +71,11 @@ test('a failure keeps the data on the screen; a retry without data shows loading
 test("another record never shows the former one's data", async () => {
   const { requests, now, open } = mountRecord();
   await requests[0]!.answer('A');
-  const changeA = now().setData;
+  const { setData: changeA, reload: reloadA } = now();
   open('b');
   expect(now()).toMatchObject({ data: undefined, loading: true });
   expect(requests[1]!.id).toBe('b');
+  act(() => void reloadA());
   await requests[1]!.answer('B');
   act(() => changeA(() => 'late A'));
   expect(now().data).toBe('B');

@@ -81,6 +81,8 @@ export function useLoad<Data>(
 
   const run = useCallback(
     async (byUser: boolean) => {
+      // A change to the former record may end only now.
+      if (latest.current.key !== key) return;
       const turn = ++newest.current;
       update(({ loaded, error, refreshing }) => ({
         refreshing: refreshing || (byUser && loaded),
@@ -98,7 +100,7 @@ export function useLoad<Data>(
       newest.current += 1;
       update(() => ({ ...outcome, refreshing: false, nextPage: undefined }));
     },
-    [update, forgetOnFailure],
+    [update, forgetOnFailure, key],
   );
   const loadMore = useCallback(async () => {
     const { state: shown, more: readOn } = latest.current;
