@@ -61,11 +61,11 @@ test('a contract goes from a spoken brief over drafts and an approval to its sig
   await script({ method: 'POST', path: '/contracts$', drop: true });
   await button(sara, 'ارسال به تیم حقوقی').click();
   await sara.getByText('اینترنت در دسترس نیست').waitFor();
-  await script({ method: 'POST', path: '/contracts$', delayMs: 400 });
+  await script({ method: 'POST', path: '/contracts$', delayMs: 400, drop: 'answer' });
   await button(sara, 'ارسال به تیم حقوقی').dblclick();
   await sara.getByText('هنوز نسخه‌ای بارگذاری نشده').waitFor();
   const [, { body }, ...others] = await sent('POST', '/contracts');
-  assert.deepEqual(others, [], 'a double press files one request');
+  assert.deepEqual(others, [], 'neither a double press nor a lost answer files it twice');
   assert.match(body.briefAudioData, /^data:audio\/webm;base64,.{100}/, 'the voice outlasts a cut');
 
   const lawyer = await openSignedInPhone(LAWYER, { viewport: SMALL });

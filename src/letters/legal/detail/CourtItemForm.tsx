@@ -6,7 +6,6 @@ import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
 import { colors, spacing } from '../../../core/theme';
-import { useDraft } from '../../../core/useDraft';
 import { api } from '../../../gateway/api';
 import type { CourtList } from '../../../gateway/endpoints/legal';
 import { pickPage } from './photo';
@@ -26,14 +25,15 @@ const EMPTY = { title: '', note: '' };
 export function CourtItemForm({ id, busy, busyKey, run }: Writing) {
   const { t } = useTranslation();
   const [list, setList] = useState<CourtList>('documents');
-  const form = useDraft(EMPTY);
-  const { title, note } = form.draft;
+  const [item, setItem] = useState(EMPTY);
+  const { title, note } = item;
   const add = async () => {
-    const item = { title: title.trim(), note: note.trim() };
+    const words = { title: title.trim(), note: note.trim() };
     const isAdded = await run('courtItem', async () =>
-      api.addLegalCourtItem(id, list, { ...item, ...(await pickPage()) }),
+      api.addLegalCourtItem(id, list, { ...words, ...(await pickPage()) }),
     );
-    if (isAdded) form.reset();
+    // What was typed meanwhile is the next item.
+    if (isAdded) setItem((now) => (now === item ? EMPTY : now));
   };
   return (
     <View style={styles.form}>
@@ -52,7 +52,8 @@ export function CourtItemForm({ id, busy, busyKey, run }: Writing) {
         hideLabel
         label={t('legal.court.itemTitle')}
         placeholder={t('legal.court.itemTitle')}
-        {...form.field('title')}
+        value={title}
+        onChange={(text) => setItem({ ...item, title: text })}
       />
       <FormField
         hideLabel
@@ -60,7 +61,8 @@ export function CourtItemForm({ id, busy, busyKey, run }: Writing) {
         label={t('legal.court.itemNote')}
         placeholder={t('legal.court.itemNote')}
         note={t('legal.court.photoHint')}
-        {...form.field('note')}
+        value={note}
+        onChange={(text) => setItem({ ...item, note: text })}
       />
       <Button
         kind="tinted"

@@ -66,9 +66,11 @@ export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
   );
 }
 
-/** A Persian line would turn the parts of a bare number round. */
+/** A Persian line would turn the parts of a bare number round, or end after one of them. */
 const caseNumberOf = ({ caseNumber = '' }: CourtCase): string =>
-  /^[\d\s/-]+$/.test(caseNumber) ? fromLeft(caseNumber) : ownWords(caseNumber);
+  /^[\d\s/-]+$/.test(caseNumber)
+    ? fromLeft(caseNumber.replace(/[/-]/g, '$&\u2060'))
+    : ownWords(caseNumber);
 
 const lineOf = ({ title, amount, note }: CourtItem): string =>
   joinFacts(ownWords(title), amount == null ? '' : String(amount), ownWords(note));

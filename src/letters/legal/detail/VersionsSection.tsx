@@ -64,6 +64,9 @@ export function VersionsSection({ shown, onOpen, isTeam, writing }: VersionsSect
 const nameOf = ({ version, kind = 'other' }: ContractVersion): string =>
   joinFacts(`v${version ?? ''}`, i18n.tValue('legal.versionKind.', kind, kind));
 
+/** A status is called "signed" as well. */
+const keyOf = (kind: VersionKind) => `upload ${kind}`;
+
 interface UploadsProps {
   status: LegalRequest['status'];
   writing: Writing;
@@ -77,7 +80,7 @@ function Uploads({ status, writing: { id, busy, busyKey, run } }: UploadsProps) 
       const page = await pickPage();
       if (!page) return;
       const note = kind === 'signed' ? t('legal.detail.signedNote') : '';
-      await run(kind, () => api.addLegalContractVersion(id, { kind, ...page, note }));
+      await run(keyOf(kind), () => api.addLegalContractVersion(id, { kind, ...page, note }));
     });
   const draftKind = status === 'revision_requested' ? 'revised' : 'draft';
   const look = {
@@ -90,7 +93,7 @@ function Uploads({ status, writing: { id, busy, busyKey, run } }: UploadsProps) 
       <Button
         {...look}
         label={t('legal.detail.uploadDraft')}
-        busy={busyKey === draftKind}
+        busy={busyKey === keyOf(draftKind)}
         disabled={busy || picker.busy}
         onPress={() => void upload(draftKind)}
       />
@@ -98,7 +101,7 @@ function Uploads({ status, writing: { id, busy, busyKey, run } }: UploadsProps) 
         <Button
           {...look}
           label={t('legal.detail.uploadSigned')}
-          busy={busyKey === 'signed'}
+          busy={busyKey === keyOf('signed')}
           disabled={busy || picker.busy}
           onPress={() => void upload('signed')}
         />

@@ -27,8 +27,8 @@ export function useRequest(id: string) {
   );
   const { busy, busyKey, send } = useSend();
 
-  const run: Run = (key, write) =>
-    send(
+  const run: Run = async (key, write) => {
+    const isSaved = await send(
       async () => {
         await write();
         emitAppEvent(AppEvent.LEGAL, { action: 'updated', id });
@@ -37,6 +37,10 @@ export function useRequest(id: string) {
       },
       { key, done: t('legal.saved'), failed: t('legal.saveError') },
     );
+    // It may have arrived all the same, or somebody else was faster.
+    if (!isSaved && !busy) void loaded.reload();
+    return isSaved;
+  };
 
   return { loaded, id, busy, busyKey, run };
 }

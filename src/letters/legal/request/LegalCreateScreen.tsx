@@ -13,7 +13,6 @@ import { colors, spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import { useSend } from '../../../core/useSend';
-import { api } from '../../../gateway/api';
 import { LEGAL_INTAKE_GROUPS } from '../intake';
 import {
   BRIEF_STEP,
@@ -25,6 +24,7 @@ import {
   problemsOf,
   STEP_COUNT,
 } from './draft';
+import { outgoingRequest } from './outgoingRequest';
 import { BriefStep, QuestionsStep, TitleStep } from './steps';
 
 /** Asks the legal team for a contract. */
@@ -34,6 +34,7 @@ export function LegalCreateScreen() {
   const { goBack, replaceWith } = useLeaveScreen();
   const form = useDraft(EMPTY_DRAFT, problemsOf);
   const { busy, send } = useSend();
+  const [file] = useState(outgoingRequest);
   const [step, setStep] = useState(0);
   const [isStopping, setStopping] = useState(false);
   const scroller = useRef<ScrollView>(null);
@@ -57,12 +58,11 @@ export function LegalCreateScreen() {
       return;
     }
     let id = '';
-    const file = async () => {
-      const { data } = await api.createLegalContract(newLegalRequest(form.draft));
-      id = String(data?._id ?? '');
+    const work = async () => {
+      id = await file(newLegalRequest(form.draft));
     };
     const texts = { done: t('legal.create.submitted'), failed: t('legal.saveError') };
-    if (!(await send(file, texts))) return;
+    if (!(await send(work, texts))) return;
     emitAppEvent(AppEvent.LEGAL, { action: 'created', id });
     if (id) replaceWith('LegalDetail', { id });
     else goBack();
