@@ -12,7 +12,7 @@ import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
 import { api } from '../../../gateway/api';
 import type { FeedbackType, LegalRequest } from '../../../gateway/endpoints/legal';
-import { Section } from './Section';
+import { NoneCard, Section } from './Section';
 import type { Writing } from './useRequest';
 
 interface FeedbackSectionProps {
@@ -24,9 +24,11 @@ interface FeedbackSectionProps {
 /** What was said about the drafts, and for the requester the way to answer. */
 export function FeedbackSection({ request, isOwn, writing }: FeedbackSectionProps) {
   const { t, i18n } = useTranslation();
+  const feedbacks = listOf(request.feedbacks);
   return (
     <Section title={t('legal.detail.feedback')}>
-      {listOf(request.feedbacks).map(({ _id, type = 'note', byName, at, text }) => (
+      {feedbacks.length === 0 && !isOwn ? <NoneCard text={t('legal.detail.noFeedback')} /> : null}
+      {feedbacks.map(({ _id, type = 'note', byName, at, text }) => (
         <FCard key={_id}>
           <AppText style={styles.author}>
             {joinFacts(
