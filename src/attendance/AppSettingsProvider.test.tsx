@@ -6,6 +6,7 @@ import type { SessionUser } from '../gateway/endpoints/authentication';
 import { setToken } from '../gateway/transport';
 import { useAuth } from '../session/AuthProvider';
 import { AppSettingsProvider, useAppSettings } from './AppSettingsProvider';
+import { claimQueuesFor } from './queueOwner';
 
 jest.mock('../session/AuthProvider', () => ({ useAuth: jest.fn() }));
 jest.mock('../gateway/api', () => ({
@@ -30,6 +31,7 @@ const app = () => (
 );
 
 beforeEach(() => {
+  localStorage.clear();
   setToken('token');
   jest.mocked(api.getSystemSettings).mockResolvedValue({ data: { inactivityReauthMinutes: 5 } });
 });
@@ -60,4 +62,17 @@ it('does without settings that can not be read, and forgets them at sign-out', a
   signedIn(null);
   await act(async () => rerender(app()));
   expect(shown(view)).toEqual({ userSettings: null, systemSettings: null, hasNfcPhone: true });
+});
+
+it('leaves who punches by QR code the scanner while the settings can not be read', async () => {
+  signedIn(SARA);
+  await claimQueuesFor('sara');
+  jest.mocked(api.getMySettings).mockResolvedValue({ data: { hasNfcPhone: false } });
+  const { unmount } = render(app());
+  await act(async () => {});
+  unmount();
+
+  jest.mocked(api.getMySettings).mockRejectedValue(new Error('offline'));
+  await act(async () => void render(app()));
+  expect(shown(screen.getByTestId('settings'))).toMatchObject({ hasNfcPhone: false });
 });

@@ -79,7 +79,7 @@ export function AttendanceScreen() {
           half
           icon="business-outline"
           title={t('attendance.allowedPlaces')}
-          value={overview ? String(overview.allowedPlaces) : '—'}
+          value={String(overview?.allowedPlaces ?? '—')}
           color={colors.systemIndigo}
         />
       </CardPair>

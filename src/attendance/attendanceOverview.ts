@@ -2,21 +2,32 @@ import { failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
 import { isTransientServiceError, retryTransient } from '../core/retry';
 import { api } from '../gateway/api';
+import { answered } from '../gateway/failures';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import type { LocationLog } from '../gateway/endpoints/tracking';
+import {
+  leaveToday,
+  missionToday,
+  settingsToday,
+  systemSettingsToday,
+  userToday,
+  workPlacesToday,
+} from './answersOfToday';
 import { allowedWorkPlaceIds } from './settings';
 import { parseTodayChecksPayload, type ParsedTodayChecks } from './todayChecks';
 
 /** The employee's day, as the attendance screen shows it. */
 export interface AttendanceOverview extends ParsedTodayChecks {
   latestSample: LocationLog | null;
-  allowedPlaces: number;
+  /** Null while the settings can't be read. */
+  allowedPlaces: number | null;
   onMission: boolean;
-  onLeave: boolean;
+  /** Null while nobody can say; whoever stands at the door may still punch. */
+  onLeave: boolean | null;
   settings: UserSettings | null;
   systemSettings: SystemSettings;
   isHolidayToday: boolean;
-  /** The settings could not be read, so what depends on them is a guess. */
+  /** Settings or leave could not be read, so the screen tells less than it should. */
   incomplete: boolean;
   /** Epoch ms. */
   loadedAt: number;
@@ -26,14 +37,14 @@ const ifAnswered = <T>(answer: Promise<T>): Promise<T | undefined> => answer.cat
 
 function fetchParts() {
   return Promise.all([
-    api.getMyTodayChecks(),
-    ifAnswered(api.getMySettings()),
-    ifAnswered(api.getWorkPlaces()),
-    ifAnswered(api.getMyActiveMission()),
-    ifAnswered(api.getSystemSettings()),
-    ifAnswered(api.getMyActiveLeave()),
+    answered(api.getMyTodayChecks()),
+    ifAnswered(settingsToday.read()),
+    ifAnswered(workPlacesToday.read()),
+    ifAnswered(missionToday.read()),
+    ifAnswered(systemSettingsToday.read()),
+    ifAnswered(leaveToday.read()),
     ifAnswered(api.getMyLatestLocationLog()),
-    ifAnswered(api.getMe()),
+    ifAnswered(userToday.read()),
   ]);
 }
 
@@ -49,14 +60,13 @@ export async function fetchAttendanceOverview(): Promise<AttendanceOverview> {
   return {
     ...parseTodayChecksPayload(today.data),
     latestSample: sample?.data ?? null,
-    allowedPlaces: new Set(allowedWorkPlaceIds(settings)).size,
+    allowedPlaces: mySettings ? new Set(allowedWorkPlaceIds(settings)).size : null,
     onMission: Boolean(mission?.data),
-    // Nobody is sent to punch on what may be their day off.
-    onLeave: !leave || Boolean(leave.data),
+    onLeave: leave ? Boolean(leave.data) : null,
     settings,
     systemSettings: system?.data ?? {},
     isHolidayToday: holiday?.data?.isHoliday === true,
-    incomplete: !settings && (!mySettings || !workPlaces),
+    incomplete: !leave || (!settings && (!mySettings || !workPlaces)),
     loadedAt: Date.now(),
   };
 }

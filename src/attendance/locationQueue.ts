@@ -1,6 +1,7 @@
 import type { LocationLog } from '../gateway/endpoints/tracking';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
+import { answered } from '../gateway/failures';
 import { currentSession, type Session } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
@@ -71,9 +72,8 @@ async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
 /** Fails while the gateway can't say. */
 async function hasArrived(log: LocationLog): Promise<boolean> {
   try {
-    const answer = await api.getMyLatestLocationLog();
-    if (!('data' in answer)) throw new Error('No answer of the gateway');
-    return Date.parse(answer.data?.timestamp ?? '') === Date.parse(log.timestamp ?? '');
+    const { data } = await answered(api.getMyLatestLocationLog());
+    return Date.parse(data?.timestamp ?? '') === Date.parse(log.timestamp ?? '');
   } catch (error) {
     // A gateway that refuses to say must not keep the queue from moving.
     if (isLikelyNetworkError(error)) throw error;

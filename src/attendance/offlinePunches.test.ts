@@ -5,6 +5,8 @@ jest.mock('../platform/http', () => ({
   httpRequest: jest.fn(),
 }));
 
+jest.mock('../platform/alert', () => ({ showAlert: jest.fn() }));
+
 const QUEUE = 'velm_pending_nfc_qr_punches';
 const at = (minute: number) => new Date(Date.UTC(2026, 4, 4, 4, minute)).toISOString();
 
@@ -177,4 +179,26 @@ it('keeps the newest forty and tells how many wait', async () => {
   stop();
   expect(counts.at(-1)).toBe(40);
   expect(tagsWaiting()[0]).toBe('tag 1');
+});
+
+it('asks about a leave only when somebody is there, and tells what came of it', async () => {
+  const { showAlert } = load<typeof import('../platform/alert')>('../platform/alert');
+  const { updateDevice } = load<typeof import('../platform/browser/device')>(
+    '../platform/browser/device',
+  );
+  const refused = () =>
+    JSON.parse(localStorage.getItem('velm_refused_punches') ?? '[]') as object[];
+  for (const tag of ['A', 'B']) await keep(tag);
+  answer = (tag) =>
+    tag === 'A' ? { status: 409, body: { reason: 'early_leave_exit' } } : RECORDED;
+  updateDevice({ appState: 'background' });
+  await app.flushOfflinePunches();
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(tagsWaiting()).toEqual(['A', 'B']);
+
+  updateDevice({ appState: 'active' });
+  jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
+  await app.flushOfflinePunches();
+  expect(tagsWaiting()).toEqual([]);
+  expect(refused()).toMatchObject([{ occurredAt: at(0), reason: 'not_confirmed' }]);
 });

@@ -64,6 +64,7 @@ export async function makePunch(
       onTurn: () => clearTimeout(behind),
       tell: (verdict) => resolve(outcomeOf(verdict)),
     });
+    void session.ended.then(() => resolve(queued('signedOut')));
     sendInTurn().then(resolve, () => resolve(queued('behind')));
   });
   taps.delete(id);
@@ -76,8 +77,7 @@ export async function makePunch(
   }
   await letGo(id);
   if (session.stillMine()) return outcome;
-  if (owner !== (await queueOwner())) return { kind: 'gone' };
-  return outcome.kind === 'queued' ? queued('signedOut') : outcome;
+  return owner === (await queueOwner()) ? outcome : { kind: 'gone' };
 }
 
 /** What is left to say when the punch had no turn of its own. */

@@ -1,19 +1,27 @@
 /** What a piece of work was begun for; asked after each wait, as it may be over by then. */
 export interface Session {
   stillMine(): boolean;
+  /** For those who would otherwise wait on for nobody. */
+  ended: Promise<void>;
 }
 
 /** One session follows the other; whoever holds an earlier one finds out. */
 export function createSessions() {
-  let running = {};
+  let running = start();
+
+  function start() {
+    let end = () => {};
+    const ended = new Promise<void>((resolve) => (end = resolve));
+    const session: Session = { stillMine: () => session === running.session, ended };
+    return { session, end };
+  }
+
   return {
     begin(): void {
-      running = {};
+      running.end();
+      running = start();
     },
-    current(): Session {
-      const own = running;
-      return { stillMine: () => own === running };
-    },
+    current: (): Session => running.session,
   };
 }
 

@@ -18,3 +18,10 @@ export class RequestFailure extends Error {
 export function failureKindOf(failure: unknown): FailureKind | undefined {
   return failure instanceof RequestFailure ? failure.kind : undefined;
 }
+
+/** Fails where a network's own page came in place of an answer: nothing but an empty object is left. */
+export async function answered<Answer extends object>(request: Promise<Answer>): Promise<Answer> {
+  const answer = await request;
+  if (Object.keys(answer).length > 0) return answer;
+  throw new RequestFailure('offline', 'Network error. No answer of the gateway.');
+}

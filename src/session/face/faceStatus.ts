@@ -2,6 +2,7 @@ import { clamp } from '../../core/clamp';
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import type { FaceStatus } from '../../gateway/endpoints/face';
 import { getRefreshToken, refreshSession } from '../../gateway/transport';
 import { clearPersistedFailCount, loadPersistedFailCount } from './failCount';
@@ -58,10 +59,7 @@ export async function syncExistingEnrollment(
   gate.update({ error: '', ...(fromButton && { syncingExisting: true }) });
   if (fromButton) reportLiveStatus(gate, i18n.t('faceVerify.alreadyRegisteredChecking'));
   try {
-    const body = await api.syncFaceEnrollment();
-    // All that is left of a page that came in place of an answer.
-    if (Object.keys(body).length === 0) throw new Error(i18n.t('faceVerify.verifyError'));
-    const answer = contentOf(body);
+    const answer = contentOf(await answered(api.syncFaceEnrollment()));
     const { result, change } = readFaceStatus(answer);
     gate.update({ ...change, faceStatus: 'known' });
     if (result === 'enrolled') {
