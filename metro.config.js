@@ -1,3 +1,4 @@
+const { readdirSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
 const { FileStore } = require('metro-cache');
@@ -24,6 +25,28 @@ function webModule(name) {
   return part ? path.join(TOOLKIT_FOLDER, part, 'index.js') : WEB_MODULES[name];
 }
 
+/**
+ * Modules load on their first use, but for what these import: it comes with them. They are loaded
+ * while the employee is at the face check, so that home opens at once after it.
+ */
+const LOADED_WHOLE = [
+  /^src\/app\/(MainApp|MainAppStack|routeTable|screenWrappers|hostWork)\.tsx?$/,
+  /^src\/home\/(?!HomeLayoutProvider|homeLayout|catalogue)\w+\.tsx?$/,
+  /^src\/core\/(cards|IconRow|RowCard|ScreenShell|SoftBanner)\.tsx$/,
+  /^node_modules\/@react-navigation\/(elements|native-stack)\/lib\/module\/.*\.js$/,
+];
+
+function loadedWhole() {
+  const folders = ['src', 'node_modules/@react-navigation'];
+  const files = folders.flatMap((folder) =>
+    readdirSync(path.join(__dirname, folder), { recursive: true }).map((name) =>
+      path.join(folder, name),
+    ),
+  );
+  const whole = files.filter((name) => LOADED_WHOLE.some((pattern) => pattern.test(name)));
+  return Object.fromEntries(whole.map((name) => [path.join(__dirname, name), true]));
+}
+
 module.exports = mergeConfig(defaults, {
   cacheStores: [new FileStore({ root: path.join(__dirname, '.cache/metro') })],
   resolver: {
@@ -47,7 +70,7 @@ module.exports = mergeConfig(defaults, {
   },
   transformer: {
     getTransformOptions: async () => ({
-      transform: { experimentalImportSupport: true, inlineRequires: true },
+      transform: { experimentalImportSupport: true, inlineRequires: { blockList: loadedWhole() } },
     }),
   },
 });

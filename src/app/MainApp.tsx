@@ -1,17 +1,24 @@
 import { useEffect, type ReactNode } from 'react';
+import { Animated } from 'react-native';
 import { ErrorBoundary } from '../core/ErrorBoundary';
 import { i18n } from '../core/i18n';
 import { FEATURES } from './features';
 import { startDeliveryLoop, startHostTimers, startTrackingSetup } from './hostWork';
 import { MainAppStack } from './MainAppStack';
 import { NotificationPressEffects } from './NotificationPressEffects';
+import { startAfterPaint } from './startAfterPaint';
+
+// Its first drawing needs this; it loads here while the employee is still at the face check.
+void Animated.View;
+
+function startHostWork() {
+  const stops = [startTrackingSetup(), startHostTimers(), startDeliveryLoop(i18n.t)];
+  return () => stops.forEach((stop) => stop());
+}
 
 /** The signed-in app: its screens and the work that runs for as long as it is open. */
 export default function MainApp() {
-  useEffect(() => {
-    const stops = [startTrackingSetup(), startHostTimers(), startDeliveryLoop(i18n.t)];
-    return () => stops.forEach((stop) => stop());
-  }, []);
+  useEffect(() => startAfterPaint(startHostWork), []);
 
   const screens = (
     <>

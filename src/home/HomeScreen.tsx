@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FSection } from '../core/cards';
 import { useNavigationDirection } from '../core/direction';
@@ -30,6 +30,8 @@ export function HomeScreen() {
   const { t, i18n } = useTranslation();
   const { user } = useAuth();
   const { groupsForHome } = useHomeLayout();
+  // What lies below the display comes right after the first frame.
+  const groups = useDeferredValue(groupsForHome, groupsForHome.slice(0, 1));
   const direction = useNavigationDirection();
   const navigation = useMainNavigation();
   const contentPadding = useContentPadding();
@@ -84,7 +86,7 @@ export function HomeScreen() {
             onPress={open}
             direction={direction}
           />
-          {groupsForHome.map((group) => (
+          {groups.map((group) => (
             <ModuleSection key={group.key} group={group} hintOf={hintOf} onOpen={open} />
           ))}
         </>
