@@ -4,6 +4,7 @@ import { createRequire } from 'node:module';
 import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { iconFont } from './iconFont.mjs';
 import { ROOT } from './setup.mjs';
 import { splitSerializer } from './splitBundle.mjs';
 
@@ -31,13 +32,13 @@ export async function bundleWeb() {
     serializer: splitSerializer(path.join(dist, 'later.js')),
   });
   const files = {
-    'fonts/ionicons.ttf': 'node_modules/@react-native-vector-icons/ionicons/fonts/Ionicons.ttf',
     'fonts/vazirmatn.woff2': 'node_modules/vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2',
     'index.html': 'web/index.html',
     sounds: SOUNDS,
   };
   for (const [to, from] of Object.entries(files))
     cpSync(path.join(ROOT, from), path.join(dist, to), { recursive: true });
+  writeFileSync(path.join(dist, 'fonts/ionicons.woff2'), await iconFont());
   return dist;
 }
 
