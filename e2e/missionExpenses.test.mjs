@@ -10,18 +10,10 @@ import {
   SARA,
   until,
 } from './app.mjs';
-import { listening, openMission } from './missions.mjs';
+import { listening, openMission, PHOTO } from './missions.mjs';
 
 const ZAHRA = '09120000020';
 const VIEWPORT = { width: 360, height: 640 };
-const PHOTO = {
-  name: 'receipt.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-};
 
 const filed = async () =>
   (await requests('/taxi-expenses$')).map(({ body }) => [

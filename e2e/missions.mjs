@@ -1,5 +1,5 @@
 // What the journeys of missions share.
-import { control, device, requests, until } from './app.mjs';
+import { button, control, device, requests, until } from './app.mjs';
 
 /** Waits until so many phones hear of what happens from now on. */
 export async function listening(page, phones) {
@@ -25,3 +25,25 @@ export async function openMission(page, userId, missionId, tabName) {
 }
 
 export const tab = (page, name) => page.getByRole('tab', { name, exact: true });
+
+/** Picks one of a field's choices in its sheet. */
+export async function choose(page, field, choice) {
+  await button(page, new RegExp(`^${field}: `)).click();
+  await button(page.getByRole('dialog'), choice).click();
+}
+
+/** Picks a day of the next Persian month, which a request may always begin in. */
+export async function chooseDay(page, field, day) {
+  await button(page, new RegExp(`^${field}: `)).click();
+  await button(page, 'ماه بعد').click();
+  await button(page, new RegExp(`^${day} `)).click();
+}
+
+export const PHOTO = {
+  name: 'receipt.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};

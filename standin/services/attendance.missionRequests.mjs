@@ -38,7 +38,7 @@ export const routes = {
     const { missions } = state.attendance;
     const mission = {
       _id: randomUUID(),
-      missionNumber: `M-${jalaliOf(tehranDay()).year}-${String(missions.length + 101)}`,
+      missionNumber: nextNumber(missions),
       status: 'SUBMITTED',
       creatorId: user._id,
       ...fields,
@@ -83,3 +83,8 @@ function fieldsOf(state, body) {
     hourlyEstimatedAmount: isHourly ? amounts.reduce((sum, amount) => sum + amount, 0) : 0,
   };
 }
+
+const nextNumber = (missions) => {
+  const last = Math.max(0, ...missions.map(({ missionNumber }) => Number(missionNumber.slice(7))));
+  return `M-${jalaliOf(tehranDay()).year}-${last + 1}`;
+};

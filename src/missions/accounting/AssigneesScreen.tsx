@@ -17,7 +17,6 @@ import { balanceColor, directionOf } from './ledger';
 export function AssigneesScreen() {
   const { t } = useTranslation();
   const assignees = useLoad(async () => listOf((await api.getMissionAccountingAssignees()).data), {
-    once: true,
     forgetOnFailure: true,
   });
   return (
