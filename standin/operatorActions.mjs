@@ -1,3 +1,4 @@
+import { readAs, say } from './chat/conversations.mjs';
 import { findById, refuse } from './http.mjs';
 import { endMission, passDeadline, startMission } from './missions/course.mjs';
 import { decideFace } from './services/attendance.mjs';
@@ -27,6 +28,8 @@ const ACTIONS = {
     findEmployee(state, userId);
     return notify(state, userId, { type: 'general', title, body });
   },
+  say: ({ state }, values) => say(state, values),
+  readChat: ({ state }, values) => readAs(state, values),
   startMission: ({ state }, { missionId }) =>
     startMission(state, null, findMission(state, missionId), { at: Date.now() }),
   endMission: ({ state }, { missionId }) =>

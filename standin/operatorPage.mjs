@@ -11,7 +11,10 @@ export function drawOperatorPage({ state }) {
   const isUnderWay = (mission) => mission.status === 'IN_PROGRESS' && !startsLater(mission);
   const toCome = ['APPROVED', 'MANAGER_APPROVED', 'IN_PROGRESS'];
   const current = missions.filter(({ status }) => toCome.includes(status));
-  const choices = employees.map(({ _id, name }) => html`<option value="${_id}">${name}</option>`);
+  const option = ({ _id, name }) => html`<option value="${_id}">${name}</option>`;
+  const choices = employees.map(option);
+  const { identities } = state.messaging;
+  const played = employees.filter(({ _id }) => identities[_id]?.privateKeyJwk).map(option);
 
   return html`<!doctype html>
     <html lang="en">
@@ -133,6 +136,18 @@ export function drawOperatorPage({ state }) {
         </select>
         <input name="title" placeholder="Title" required />
         <input name="body" placeholder="Text" />
+        <button>Send</button>
+      </form>
+
+      <h2>Write in the chat</h2>
+      <form method="post" action="/_standin/actions/say">
+        <select name="fromUserId" aria-label="From">
+          ${played}
+        </select>
+        <select name="toUserId" aria-label="To">
+          ${choices}
+        </select>
+        <input name="text" placeholder="Message" required />
         <button>Send</button>
       </form>
 

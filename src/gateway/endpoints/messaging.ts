@@ -3,25 +3,121 @@ import { instantQuery, path, uriQuery, type Id } from '../url';
 
 const messaging = service('messaging');
 
+/** A point on the curve P-256, as a JSON Web Key. */
+export interface PublicKeyJwk {
+  kty: string;
+  crv: string;
+  x: string;
+  y: string;
+}
+
+export interface ConversationSummary {
+  id: string;
+  displayTitle?: string;
+  peerName?: string;
+  title?: string;
+  isGroup?: boolean;
+  memberCount?: number;
+  unreadCount?: number;
+  lastMessageAt?: string;
+  /** "[encrypted]" in place of a sealed text. */
+  lastMessagePreview?: string;
+  lastMessageBody?: string;
+}
+
+export interface ConversationMember {
+  userId: string;
+  name?: string;
+}
+
+export interface ConversationRecord {
+  id: string;
+  /** "dm" or "group". */
+  type?: string;
+  isGroup?: boolean;
+  displayTitle?: string;
+  peerName?: string;
+  /** The other one of two. */
+  peerUserId?: string;
+  memberCount?: number;
+  memberIds?: string[];
+  members?: ConversationMember[];
+  memberSummaries?: ConversationMember[];
+}
+
+export interface NewConversation {
+  type: 'dm' | 'group';
+  title?: string;
+  /** Without the one who begins it. */
+  memberIds: string[];
+}
+
+export interface ChatMessage {
+  id: string;
+  /** "system" for what the gateway itself says, which is never sealed. */
+  type?: string;
+  senderId?: string;
+  senderName?: string;
+  body?: string;
+  createdAt?: string;
+}
+
+export interface TypingEntry {
+  userId?: string;
+  name?: string;
+}
+
+/** What a phone needs to find a conversation's key. */
+export interface ConversationCrypto {
+  /** "dm" or "group". */
+  type?: string;
+  peerPublicKey?: PublicKeyJwk;
+  /** The group's key, sealed for the one who asks by the one who made it. */
+  encryptedGroupKey?: string;
+  creatorPublicKey?: PublicKeyJwk;
+  /** By user id. */
+  peerPublicKeys?: Record<string, PublicKeyJwk>;
+  retentionDays?: number;
+}
+
+export interface GroupKeyEntry {
+  userId: string;
+  encryptedGroupKey: string;
+}
+
+export interface GroupKeyEntries {
+  entries: GroupKeyEntry[];
+  keyVersion: number;
+}
+
+export interface Colleague {
+  userId: string;
+  name?: string;
+  phone?: string;
+  workPlaceName?: string;
+}
+
 export const messagingEndpoints = {
-  messagingListConversations: () => messaging.get(path`/conversations`),
+  messagingListConversations: () => messaging.get<ConversationSummary[]>(path`/conversations`),
   messagingSearchColleagues: (q = '', limit = 50) =>
-    messaging.get(path`/colleagues`, uriQuery({ q, limit })),
-  messagingCreateConversation: (conversation: object) =>
-    messaging.post(path`/conversations`, conversation),
-  messagingGetConversation: (id: Id) => messaging.get(path`/conversations/${id}`),
+    messaging.get<Colleague[]>(path`/colleagues`, uriQuery({ q, limit })),
+  messagingCreateConversation: (conversation: NewConversation) =>
+    messaging.post<ConversationRecord>(path`/conversations`, conversation),
+  messagingGetConversation: (id: Id) =>
+    messaging.get<ConversationRecord>(path`/conversations/${id}`),
   messagingListMessages: async (id: Id, since?: Id | Date | null) =>
-    messaging.get(path`/conversations/${id}/messages`, instantQuery('since', since)),
+    messaging.get<ChatMessage[]>(path`/conversations/${id}/messages`, instantQuery('since', since)),
   messagingSendMessage: (id: Id, body: string) =>
-    messaging.post(path`/conversations/${id}/messages`, { body }),
+    messaging.post<ChatMessage>(path`/conversations/${id}/messages`, { body }),
   messagingMarkRead: (id: Id) => messaging.post(path`/conversations/${id}/messages/read`),
   messagingPostTyping: (id: Id) => messaging.post(path`/conversations/${id}/typing`),
-  messagingGetTyping: (id: Id) => messaging.get(path`/conversations/${id}/typing`),
-  messagingGetConversationCrypto: (id: Id) => messaging.get(path`/conversations/${id}/crypto`),
-  messagingPutCryptoIdentity: (publicKeyJwk: object) =>
+  messagingGetTyping: (id: Id) => messaging.get<TypingEntry[]>(path`/conversations/${id}/typing`),
+  messagingGetConversationCrypto: (id: Id) =>
+    messaging.get<ConversationCrypto>(path`/conversations/${id}/crypto`),
+  messagingPutCryptoIdentity: (publicKeyJwk: PublicKeyJwk) =>
     messaging.put(path`/crypto/identity`, { publicKeyJwk }),
   messagingGetRealtime: (id: Id) => messaging.get(path`/conversations/${id}/realtime`),
-  messagingStoreGroupKeys: (id: Id, keys: object) =>
+  messagingStoreGroupKeys: (id: Id, keys: GroupKeyEntries) =>
     messaging.post(path`/conversations/${id}/group-keys`, keys),
   messagingAddGroupMember: (id: Id, userId: Id) =>
     messaging.post(path`/conversations/${id}/members`, { userId }),

@@ -1,0 +1,31 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { randomBytes } from '@noble/ciphers/utils.js';
+import { fromB64, toB64, utf8Decode, utf8Encode } from './codecs';
+
+/** Begins every sealed text. Other clients read the same form: it can't change. */
+const E2E_PREFIX = 'e2e1:';
+/** What the gateway shows in place of a sealed last message. */
+const SEALED_PREVIEW = '[encrypted]';
+const NONCE_BYTES = 12;
+
+export const isEncryptedChatBody = (text: string | null | undefined): text is string =>
+  Boolean(text?.startsWith(E2E_PREFIX));
+
+export function isEncryptedPreview(preview: string | null | undefined): boolean {
+  const text = preview?.trim();
+  return text === SEALED_PREVIEW || isEncryptedChatBody(text);
+}
+
+export function encryptChatBody(key: Uint8Array, text: string): string {
+  const nonce = randomBytes(NONCE_BYTES);
+  const sealed = gcm(key, nonce).encrypt(utf8Encode(text));
+  return `${E2E_PREFIX}${toB64(nonce)}:${toB64(sealed)}`;
+}
+
+/** Gives back what isn't sealed as it is; throws when the key doesn't fit. */
+export function decryptChatBody(key: Uint8Array, body: string): string {
+  if (!isEncryptedChatBody(body)) return body;
+  const [nonce, ...sealed] = body.slice(E2E_PREFIX.length).split(':');
+  if (!nonce || !sealed.length) throw new Error('Invalid encrypted payload');
+  return utf8Decode(gcm(key, fromB64(nonce)).decrypt(fromB64(sealed.join(':'))));
+}

@@ -1,0 +1,43 @@
+import { randomBytes } from '@noble/ciphers/utils.js';
+import { api } from '../../gateway/api';
+import type { GroupKeyEntry, PublicKeyJwk } from '../../gateway/endpoints/messaging';
+import { pause } from '../../gateway/waiting';
+import { fromB64, toB64 } from './codecs';
+import { decryptChatBody, encryptChatBody } from './envelope';
+import { deriveGroupWrapKey, type PrivateKeyJwk } from './keys';
+
+const KEY_BYTES = 32;
+
+/** Makes a group's key and leaves it with the gateway, sealed for each member. */
+export async function publishGroupKeys(
+  conversationId: string,
+  members: Record<string, PublicKeyJwk>,
+  creator: PrivateKeyJwk,
+): Promise<void> {
+  const groupKey = randomBytes(KEY_BYTES);
+  const entries: GroupKeyEntry[] = [];
+  for (const [userId, publicKey] of Object.entries(members)) {
+    entries.push({
+      userId,
+      encryptedGroupKey: wrapGroupKeyForMember(conversationId, groupKey, publicKey, creator),
+    });
+    // Agreeing on a key keeps a slow phone busy for long enough to be felt.
+    await pause(0);
+  }
+  await api.messagingStoreGroupKeys(conversationId, { entries, keyVersion: 1 });
+}
+
+export const wrapGroupKeyForMember = (
+  conversationId: string,
+  groupKey: Uint8Array,
+  member: PublicKeyJwk,
+  creator: PrivateKeyJwk,
+): string => encryptChatBody(deriveGroupWrapKey(conversationId, member, creator), toB64(groupKey));
+
+export const unwrapGroupKey = (
+  conversationId: string,
+  wrapped: string,
+  creator: PublicKeyJwk,
+  own: PrivateKeyJwk,
+): Uint8Array =>
+  fromB64(decryptChatBody(deriveGroupWrapKey(conversationId, creator, own), wrapped));
