@@ -1,4 +1,9 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { CreateGroupScreen } from './begin/CreateGroupScreen';
+import { NewChatScreen } from './begin/NewChatScreen';
+import { ChatsListScreen } from './list/ChatsListScreen';
+import { ChatRoomScreen } from './room/ChatRoomScreen';
+
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
     Chats: undefined;
@@ -13,4 +18,9 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const chatRoutes: readonly RouteRow[] = [];
+export const chatRoutes: readonly RouteRow[] = [
+  { name: 'Chats', title: 'chat.title', screen: () => ChatsListScreen },
+  { name: 'ChatRoom', title: 'chat.title', titleParameter: 'title', screen: () => ChatRoomScreen },
+  { name: 'NewChat', title: 'chat.newChat', screen: () => NewChatScreen },
+  { name: 'CreateGroup', title: 'chat.newGroup', screen: () => CreateGroupScreen },
+];

@@ -3,14 +3,16 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
+import { CountBadge } from './CountBadge';
 import { useNavigationDirection } from './direction';
 import { useTranslation } from './i18n';
-import { fromLeft } from './twoScripts';
 import { colors, typography } from './theme';
 
 export interface ScreenLeadProps {
   title: string;
   subtitle?: string;
+  /** Cuts the title and the subtitle after one line each. */
+  oneLine?: boolean;
   /** Mark shown where there is no back button. */
   icon?: IconName;
   /** A six-digit hex colour. */
@@ -26,12 +28,11 @@ export interface ScreenLeadProps {
 }
 
 const ICON_SIZE = 22;
-/** Isolated, or a Persian line would put the plus sign first. */
-const NINE_AND_MORE = fromLeft('9+');
 
 export function ScreenLead({
   title,
   subtitle,
+  oneLine = false,
   icon = 'grid-outline',
   accent = colors.systemGreen,
   showBack,
@@ -44,6 +45,7 @@ export function ScreenLead({
   const route = useRoute();
   // The first screen may be drawn again while others cover it, and stays its own once they leave.
   const isFirst = navigation.getState()?.routes[0]?.key === route.key;
+  const lines = oneLine ? 1 : undefined;
   const canGoBack = !isFirst && navigation.canGoBack();
   const withBack = showBack ?? (onBackPress !== undefined || canGoBack);
 
@@ -75,10 +77,14 @@ export function ScreenLead({
         </View>
       )}
       <View style={styles.titles}>
-        <AppText accessibilityRole="header" style={styles.title}>
+        <AppText accessibilityRole="header" numberOfLines={lines} style={styles.title}>
           {title}
         </AppText>
-        {subtitle ? <AppText style={styles.subtitle}>{subtitle}</AppText> : null}
+        {subtitle ? (
+          <AppText numberOfLines={lines} style={styles.subtitle}>
+            {subtitle}
+          </AppText>
+        ) : null}
       </View>
       <ActionButton accent={accent} {...action} />
     </View>
@@ -111,13 +117,7 @@ function ActionButton({
       onPress={onActionPress}
     >
       <Icon name={actionIcon} size={ICON_SIZE} color={outline ? colors.label : '#fff'} />
-      {actionBadge > 0 ? (
-        <View style={styles.badge}>
-          <AppText style={styles.badgeText}>
-            {actionBadge > 9 ? NINE_AND_MORE : actionBadge}
-          </AppText>
-        </View>
-      ) : null}
+      <CountBadge count={actionBadge} style={styles.badge} />
     </Pressable>
   );
 }
@@ -136,17 +136,5 @@ const styles = StyleSheet.create({
   title: typography.title2,
   subtitle: { ...typography.footnote, lineHeight: 19, color: colors.secondaryLabel },
   filledAction: { boxShadow: `0px 8px 16px ${colors.shadowSoft}` },
-  badge: {
-    position: 'absolute',
-    top: -5,
-    right: -5,
-    minWidth: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 5,
-    borderRadius: 10,
-    backgroundColor: colors.systemRed,
-  },
-  badgeText: { ...typography.caption2, fontWeight: '700', color: '#fff', textAlign: 'center' },
+  badge: { position: 'absolute', top: -5, right: -5 },
 });

@@ -28,6 +28,14 @@ export function tabA11y(label?: Label, selected?: boolean | null) {
   };
 }
 
+export function checkBoxA11y(label: Label, checked: boolean) {
+  return {
+    accessibilityRole: 'checkbox' as const,
+    accessibilityLabel: labelText(label),
+    accessibilityState: { checked },
+  };
+}
+
 export function textFieldA11y(label?: Label) {
   return { accessibilityLabel: labelText(label) };
 }

@@ -1,6 +1,8 @@
+import { api } from '../../gateway/api';
 import type { ConversationCrypto } from '../../gateway/endpoints/messaging';
-import { ensureChatIdentity } from './identity';
+import { pause } from '../../gateway/waiting';
 import { unwrapGroupKey } from './groupKeys';
+import type { ChatIdentity } from './identity';
 import { deriveDmChatKey, isValidPublicKeyJwk } from './keys';
 
 /**
@@ -9,10 +11,13 @@ import { deriveDmChatKey, isValidPublicKeyJwk } from './keys';
  */
 export async function prepareConversationCrypto(
   conversationId: string,
-  crypto: ConversationCrypto,
+  { privateKeyJwk }: ChatIdentity,
 ): Promise<Uint8Array | null> {
-  const { privateKeyJwk } = await ensureChatIdentity();
-  const { type, peerPublicKey, encryptedGroupKey, creatorPublicKey } = crypto;
+  const answer = await api.messagingGetConversationCrypto(conversationId);
+  // Agreeing on a key keeps a slow phone busy for long enough to be felt.
+  await pause(0);
+  const { type, peerPublicKey, encryptedGroupKey, creatorPublicKey }: ConversationCrypto =
+    answer.data ?? {};
   if (type === 'dm' && isValidPublicKeyJwk(peerPublicKey)) {
     return deriveDmChatKey(conversationId, peerPublicKey, privateKeyJwk);
   }

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { checkBoxA11y } from '../../core/a11y';
+import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
+import { failureText } from '../../core/failureText';
+import { FormField } from '../../core/FormField';
+import { useTranslation } from '../../core/i18n';
+import { ListScreen } from '../../core/ListScreen';
+import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { SearchField } from '../../core/SearchField';
+import { colors, spacing, typography } from '../../core/theme';
+import { Icon } from '../../platform/Icon';
+import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
+import { ColleagueRow } from './ColleagueRow';
+import { createGroup, NobodyHasKey } from './createGroup';
+import { colleagueLabel, useCompanyColleagues } from './useCompanyColleagues';
+
+export function CreateGroupScreen() {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { query, setQuery, found } = useCompanyColleagues();
+  const [name, setName] = useState('');
+  /** In the order of their choice; they stay while a search leaves them out. */
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+  const ownId = sessionUserId(useAuth().user);
+  const { create, creating, error } = useCreateGroup(ownId);
+  const title = name.trim();
+
+  const toggle = (userId: string) =>
+    setChosen((ids) =>
+      ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId],
+    );
+
+  return (
+    <View style={styles.screen}>
+      <ListScreen
+        lead={{
+          title: t('chat.newGroup'),
+          subtitle: t('chat.newGroupSubtitle'),
+          icon: 'people-outline',
+        }}
+        fixed={
+          <>
+            <FormField
+              hideLabel
+              label={t('chat.groupNamePlaceholder')}
+              placeholder={t('chat.groupNamePlaceholder')}
+              value={name}
+              onChange={setName}
+              disabled={creating}
+            />
+            <SearchField
+              value={query}
+              onChange={setQuery}
+              placeholder={t('chat.searchColleagues')}
+            />
+            <AppText style={styles.count}>
+              {t('chat.selectedMembers', { count: chosen.length })}
+            </AppText>
+          </>
+        }
+        list={found}
+        keyOf={({ userId }) => userId}
+        row={(colleague) => {
+          const isChosen = chosen.includes(colleague.userId);
+          return (
+            <ColleagueRow
+              name={colleagueLabel(colleague)}
+              detail={colleague.workPlaceName}
+              a11y={checkBoxA11y(colleagueLabel(colleague), isChosen)}
+              disabled={creating}
+              onPress={() => toggle(colleague.userId)}
+              end={
+                <Icon
+                  name={isChosen ? 'checkbox' : 'square-outline'}
+                  size={22}
+                  color={isChosen ? colors.systemGreen : colors.tertiaryLabel}
+                />
+              }
+            />
+          );
+        }}
+        empty={{ label: t('chat.noColleaguesTitle'), hint: t('chat.noColleagues') }}
+      />
+      <View style={[styles.footer, { paddingBottom: bottom + spacing.sm }]}>
+        {error ? (
+          <AppText accessibilityRole="alert" style={styles.error}>
+            {error}
+          </AppText>
+        ) : null}
+        <Button
+          label={t('chat.createGroup')}
+          busy={creating}
+          disabled={!title || !chosen.length || !ownId}
+          onPress={() => void create(title, [...chosen])}
+        />
+      </View>
+    </View>
+  );
+}
+
+function useCreateGroup(ownId: string) {
+  const { t } = useTranslation();
+  const { replaceWith } = useLeaveScreen();
+  const [creating, setCreating] = useState(false);
+  const [error, setError] = useState('');
+  const running = useRef(false);
+
+  const create = async (title: string, memberIds: string[]) => {
+    if (running.current) return;
+    running.current = true;
+    setCreating(true);
+    setError('');
+    try {
+      replaceWith('ChatRoom', await createGroup(title, memberIds, ownId));
+    } catch (failure) {
+      setError(
+        failure instanceof NobodyHasKey
+          ? t('chat.membersNeedCryptoSetup')
+          : failureText(failure, t('chat.createGroupError')),
+      );
+    } finally {
+      running.current = false;
+      setCreating(false);
+    }
+  };
+  return { create, creating, error };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  count: { ...typography.footnote, color: colors.secondaryLabel },
+  footer: {
+    gap: spacing.xs,
+    paddingTop: spacing.sm,
+    paddingHorizontal: spacing.screenPadding,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.separator,
+  },
+  error: { ...typography.footnote, color: colors.systemRed },
+});

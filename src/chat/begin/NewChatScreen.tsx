@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { buttonA11y } from '../../core/a11y';
+import { useNavigationDirection } from '../../core/direction';
+import { useTranslation } from '../../core/i18n';
+import { ListScreen } from '../../core/ListScreen';
+import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { SearchField } from '../../core/SearchField';
+import { colors } from '../../core/theme';
+import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
+import type { Colleague } from '../../gateway/endpoints/messaging';
+import { Icon } from '../../platform/Icon';
+import { ensureChatIdentity } from '../encryption/identity';
+import { ColleagueRow } from './ColleagueRow';
+import { colleagueLabel, useCompanyColleagues } from './useCompanyColleagues';
+
+export function NewChatScreen() {
+  const { t } = useTranslation();
+  const { navChevronName } = useNavigationDirection();
+  const { query, setQuery, found } = useCompanyColleagues();
+  const { openingId, openChat } = useOpenChat();
+  return (
+    <ListScreen
+      lead={{
+        title: t('chat.newChat'),
+        subtitle: t('chat.newChatSubtitle'),
+        icon: 'create-outline',
+      }}
+      fixed={
+        <SearchField value={query} onChange={setQuery} placeholder={t('chat.searchColleagues')} />
+      }
+      list={found}
+      keyOf={({ userId }) => userId}
+      row={(colleague) => (
+        <ColleagueRow
+          name={colleagueLabel(colleague)}
+          detail={colleague.phone}
+          a11y={buttonA11y(colleagueLabel(colleague), { disabled: openingId !== undefined })}
+          disabled={openingId !== undefined}
+          onPress={() => void openChat(colleague)}
+          end={
+            openingId === colleague.userId ? (
+              <ActivityIndicator size="small" color={colors.systemGreen} />
+            ) : (
+              <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
+            )
+          }
+        />
+      )}
+      empty={{ label: t('chat.noColleaguesTitle'), hint: t('chat.noColleagues') }}
+    />
+  );
+}
+
+/** Opens one conversation at a time; after a failure the list stands as it was. */
+function useOpenChat() {
+  const { replaceWith } = useLeaveScreen();
+  const [openingId, setOpeningId] = useState<string>();
+  const opening = useRef(false);
+
+  const openChat = async (colleague: Colleague) => {
+    if (opening.current) return;
+    opening.current = true;
+    setOpeningId(colleague.userId);
+    const session = currentSession();
+    try {
+      await ensureChatIdentity();
+      if (!session.stillMine()) return;
+      const { data } = await api.messagingCreateConversation({
+        type: 'dm',
+        memberIds: [colleague.userId],
+      });
+      if (!data?.id) return;
+      const title = data.displayTitle || data.peerName || colleagueLabel(colleague);
+      replaceWith('ChatRoom', { conversationId: data.id, title });
+    } catch {
+      // The colleague can be pressed again.
+    } finally {
+      opening.current = false;
+      setOpeningId(undefined);
+    }
+  };
+  return { openingId, openChat };
+}

@@ -1,0 +1,17 @@
+import { useSearch } from '../../core/useSearch';
+import { api } from '../../gateway/api';
+import type { Colleague } from '../../gateway/endpoints/messaging';
+import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
+
+/** The search in the organization's directory, without the user. */
+export function useCompanyColleagues() {
+  const ownId = sessionUserId(useAuth().user);
+  return useSearch(async (query) => {
+    const { data = [] } = await api.messagingSearchColleagues(query.trim());
+    return data.filter(({ userId }) => userId !== ownId);
+  });
+}
+
+export const colleagueLabel = ({ name, phone, userId }: Colleague): string =>
+  name || phone || userId;

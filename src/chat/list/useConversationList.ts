@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { unawaited } from '../../core/unawaited';
+import { useLoad } from '../../core/useLoad';
+import { usePoll } from '../../core/usePoll';
+import { api } from '../../gateway/api';
+import { hydrateChatPreviewCache } from './previewCache';
+import { openPreviews } from './previews';
+
+const POLL_MS = 5000;
+
+async function readConversations() {
+  const [{ data = [] }] = await Promise.all([
+    api.messagingListConversations(),
+    hydrateChatPreviewCache(),
+  ]);
+  return data;
+}
+
+/** The user's conversations, kept up to date, with their last messages opened one by one. */
+export function useConversationList() {
+  const list = useLoad(readConversations);
+  const { data, reload } = list;
+  usePoll(reload, POLL_MS);
+  useEffect(() => {
+    if (data) unawaited(() => openPreviews(data));
+  }, [data]);
+  return list;
+}

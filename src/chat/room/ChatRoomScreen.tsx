@@ -1,0 +1,134 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { ActivityIndicator, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FEmpty } from '../../core/cards';
+import { failureText } from '../../core/failureText';
+import { useTranslation } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { ScreenLead } from '../../core/ScreenLead';
+import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
+import { SoftBanner } from '../../core/SoftBanner';
+import { colors, spacing } from '../../core/theme';
+import { unawaited } from '../../core/unawaited';
+import { useLoad } from '../../core/useLoad';
+import { api } from '../../gateway/api';
+import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
+import { Composer } from './Composer';
+import { memberNames, MessageList } from './MessageList';
+import { typingLine, useChatTyping, useTypingPeers } from './typing';
+import { useChatMessages } from './useChatMessages';
+import { useSendMessage } from './useSendMessage';
+
+/** A pressed notification may bring another conversation to this screen: it starts from nothing. */
+export function ChatRoomScreen({ route }: ScreenProps<'ChatRoom'>) {
+  const { conversationId, title } = route.params;
+  return <ChatRoom key={conversationId} conversationId={conversationId} title={title} />;
+}
+
+function ChatRoom({ conversationId, title }: { conversationId: string; title?: string }) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const ownId = sessionUserId(useAuth().user);
+  const record = useLoad(() => api.messagingGetConversation(conversationId)).data?.data;
+  const room = useChatMessages(conversationId);
+  const { draft, setDraft, send, sending, failure } = useSendMessage(conversationId, room);
+  useChatTyping(conversationId, draft);
+  const typing = typingLine(useTypingPeers(conversationId), t);
+  useReadMark(conversationId);
+
+  const isGroup = Boolean(record?.isGroup) || record?.type === 'group';
+  const names = useMemo(
+    () => (record && isGroup ? memberNames(record) : undefined),
+    [record, isGroup],
+  );
+  const { key, messages } = room;
+  const hasNoKey = key === null;
+  const subtitle = isGroup
+    ? t('chat.groupSubtitle', { count: record?.memberCount ?? 0 })
+    : t('chat.dmSubtitle');
+  const error = failure ?? room.failure;
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <ScreenStickyHeader>
+        <ScreenLead
+          oneLine
+          title={record?.displayTitle || record?.peerName || title || t('chat.title')}
+          subtitle={hasNoKey ? t('chat.cryptoPending') : typing || subtitle}
+        />
+      </ScreenStickyHeader>
+      <View style={styles.notices}>
+        {error ? (
+          <SoftBanner
+            urgent
+            icon="alert-circle-outline"
+            color={colors.systemRed}
+            text={failureText(
+              error,
+              t(hasNoKey ? 'chat.cryptoFailed' : failure ? 'chat.sendFailed' : 'common.error'),
+            )}
+          />
+        ) : null}
+        {hasNoKey ? (
+          <SoftBanner
+            icon="key-outline"
+            color={colors.systemOrange}
+            text={t('chat.cryptoPendingHint')}
+          />
+        ) : null}
+      </View>
+      <View style={styles.body}>
+        {key && messages?.length ? (
+          <MessageList messages={messages} messageKey={key} ownId={ownId} names={names} />
+        ) : null}
+        {messages?.length === 0 ? (
+          <FEmpty
+            icon="chatbubble-ellipses-outline"
+            accent={colors.systemGreen}
+            label={t('chat.roomEmptyTitle')}
+            hint={t('chat.roomEmptySubtitle')}
+          />
+        ) : null}
+        {!hasNoKey && !messages && !error ? (
+          <ActivityIndicator
+            size="large"
+            color={colors.systemGreen}
+            accessibilityLabel={t('common.loading')}
+            style={styles.waiting}
+          />
+        ) : null}
+      </View>
+      <View style={[styles.composer, { paddingBottom: bottom + spacing.xs }]}>
+        <Composer
+          draft={draft}
+          onChange={setDraft}
+          onSend={() => void send()}
+          sending={sending}
+          ready={Boolean(key)}
+          placeholder={t(hasNoKey ? 'chat.cryptoPending' : 'chat.messagePlaceholder')}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** At the end of a visit too, for what came meanwhile. */
+function useReadMark(conversationId: string) {
+  useFocusEffect(
+    useCallback(() => {
+      const markRead = () => unawaited(() => api.messagingMarkRead(conversationId));
+      markRead();
+      return markRead;
+    }, [conversationId]),
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  notices: { gap: spacing.xs, paddingHorizontal: spacing.md },
+  body: { flex: 1 },
+  waiting: { padding: spacing.xl },
+  composer: { paddingHorizontal: spacing.md, paddingTop: spacing.xs },
+});

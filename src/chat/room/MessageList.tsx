@@ -1,0 +1,56 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { spacing } from '../../core/theme';
+import type { ChatMessage, ConversationRecord } from '../../gateway/endpoints/messaging';
+import { MessageRow } from './MessageRow';
+
+interface MessageListProps {
+  /** Oldest first. */
+  messages: readonly ChatMessage[];
+  messageKey: Uint8Array;
+  ownId: string;
+  /** The names of a group's members by their ids; absent where two write. */
+  names?: ReadonlyMap<string, string>;
+}
+
+export function MessageList({ messages, messageKey, ownId, names }: MessageListProps) {
+  const list = useRef<FlatList<ChatMessage>>(null);
+  // Drawn from its end: that is what people came for, however long it is.
+  const newestFirst = useMemo(() => [...messages].reverse(), [messages]);
+  const newestId = newestFirst[0]?.id;
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: true }), [newestId]);
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={newestFirst}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => {
+        const isOwn = item.senderId === ownId;
+        return (
+          <MessageRow
+            message={item}
+            messageKey={messageKey}
+            isOwn={isOwn}
+            sender={names && !isOwn ? item.senderName || names.get(item.senderId ?? '') : undefined}
+          />
+        );
+      }}
+      initialNumToRender={15}
+      windowSize={7}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+/** The name, or the id of a member without one. */
+export function memberNames({ members, memberSummaries }: ConversationRecord) {
+  const people = members ?? memberSummaries ?? [];
+  return new Map(people.map(({ userId, name }) => [userId, name || userId]));
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs },
+});

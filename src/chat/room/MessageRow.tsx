@@ -1,0 +1,70 @@
+import { memo } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { formatTimeTehranShort } from '../../core/dates';
+import { useNavigationDirection } from '../../core/direction';
+import { useTranslation } from '../../core/i18n';
+import { ownWords } from '../../core/ownWords';
+import { colors, spacing, tinted, typography } from '../../core/theme';
+import type { ChatMessage } from '../../gateway/endpoints/messaging';
+import { openMessage, type OpenedMessage } from './openMessage';
+
+interface MessageRowProps {
+  message: ChatMessage;
+  messageKey: Uint8Array;
+  isOwn: boolean;
+  /** Shown above the text, where several people write. */
+  sender?: string;
+}
+
+export const MessageRow = memo(function MessageRow({
+  message,
+  messageKey,
+  isOwn,
+  sender,
+}: MessageRowProps) {
+  const { isRtl } = useNavigationDirection();
+  const opened = openMessage(message, messageKey);
+  if (message.type === 'system') {
+    return <AppText style={styles.system}>{typeof opened === 'object' ? opened.text : ''}</AppText>;
+  }
+  const side = isOwn === isRtl ? 'flex-start' : 'flex-end';
+  return (
+    <View style={[styles.bubble, { alignSelf: side }, isOwn && tinted(colors.systemGreen)]}>
+      {sender ? <AppText style={styles.sender}>{ownWords(sender)}</AppText> : null}
+      <MessageText opened={opened} />
+      <AppText style={styles.time}>{formatTimeTehranShort(message.createdAt)}</AppText>
+    </View>
+  );
+});
+
+function MessageText({ opened }: { opened: OpenedMessage }) {
+  const { t } = useTranslation();
+  if (opened === 'pending') return <ActivityIndicator size="small" color={colors.systemGreen} />;
+  if (opened === 'failed')
+    return <AppText style={styles.failed}>{t('chat.decryptFailed')}</AppText>;
+  return <AppText style={styles.text}>{ownWords(opened.text)}</AppText>;
+}
+
+const styles = StyleSheet.create({
+  system: {
+    ...typography.caption1,
+    padding: spacing.xs,
+    color: colors.tertiaryLabel,
+    textAlign: 'center',
+  },
+  bubble: {
+    maxWidth: '82%',
+    marginVertical: 3,
+    paddingHorizontal: 14,
+    paddingVertical: spacing.xs,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  sender: { ...typography.caption1, fontWeight: '700', color: colors.systemBlue },
+  text: typography.callout,
+  failed: { ...typography.footnote, fontStyle: 'italic', color: colors.systemRed },
+  time: { ...typography.caption2, color: colors.tertiaryLabel },
+});
