@@ -35,12 +35,23 @@ test('a salary advance goes from the request to the last signature', async () =>
   await page.getByText('مبلغ معتبر وارد کنید').waitFor();
   await page.getByLabel('مبلغ (تومان)').fill('۷۰۰۰۰۰۰');
   await page.getByText('هفت میلیون تومان').waitFor();
+  const lost = { times: 1, drop: 'answer' };
+  await control('POST', 'answers', { method: 'POST', path: '/advance/requests$', ...lost });
+  // Nor can it be asked at once whether the request arrived.
+  await control('POST', 'answers', {
+    method: 'GET',
+    path: '/advance/requests$',
+    times: 1,
+    drop: true,
+  });
   await button(page, 'ثبت درخواست').dblclick();
+  await page.getByText('اینترنت در دسترس نیست').waitFor();
+  await button(page, 'ثبت درخواست').click();
   await page.getByRole('button', { name: /^درخواست مساعده. 1/ }).click();
   await page.getByText('در انتظار مدیر مالی').waitFor();
   const [filed, ...more] = await sent('/advance/requests$', 'POST');
   assert.deepEqual(filed.body, { amount: 7_000_000, reason: '', organizationId: 'org-karaneh' });
-  assert.equal(more.length, 0, 'a double press files it once');
+  assert.equal(more.length, 0, 'neither a double press nor a lost answer files it twice');
 
   const desk = await openDesk(REZA);
   const approve = button(desk, 'Approve').first();

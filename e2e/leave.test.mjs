@@ -37,12 +37,17 @@ test('a leave goes from the request over three people to its early end', async (
   await choose(sara, 'Direct manager', 'حسین احمدی');
   await sara.getByRole('textbox', { name: 'Reason (optional)' }).fill('A trip');
 
-  await control('POST', 'answers', { method: 'POST', path: '/requests$', times: 1, delayMs: 400 });
+  const lost = { times: 1, delayMs: 400, drop: 'answer' };
+  await control('POST', 'answers', { method: 'POST', path: '/requests$', ...lost });
   await button(sara, 'Submit request').dblclick();
   await sara.getByText('Leave request submitted and pending approval.').waitFor();
   await button(sara, /^Pending successor approval\. 1\./).click();
   await button(sara, 'Delete request').waitFor();
-  assert.equal((await sent('POST', '/requests')).length, 1, 'a double press files one request');
+  assert.equal(
+    (await sent('POST', '/requests')).length,
+    1,
+    'neither a double press nor a lost answer files it twice',
+  );
 
   for (const person of [SUCCESSOR, MANAGER, HR]) {
     const approver = await openSignedInPhone(person, english);

@@ -9,6 +9,7 @@ import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayou
 import { colors, spacing, typography } from '../core/theme';
 import { LoadedPart, pullToRefresh } from '../core/LoadedPart';
 import { useDraft } from '../core/useDraft';
+import { useFiling } from '../core/useFiling';
 import { useSend } from '../core/useSend';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
@@ -31,10 +32,15 @@ export function BugReportScreen() {
   const [formShown, setFormShown] = useState(true);
   const form = useDraft(EMPTY_DRAFT, problemsOf);
   const { busy, send } = useSend();
+  const file = useFiling({
+    file: api.createBugReport,
+    list: api.getBugReportsMy,
+    isSame: (filed, { title }) => filed.title === title,
+  });
 
   const create = async () => {
     const { title, description, category } = form.draft;
-    await api.createBugReport({
+    await file({
       title: title.trim(),
       description: description.trim(),
       category,

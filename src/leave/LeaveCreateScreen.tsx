@@ -18,13 +18,14 @@ import { colors, spacing } from '../core/theme';
 import { TimeField } from '../core/TimeField';
 import { useDraft } from '../core/useDraft';
 import { useLoad } from '../core/useLoad';
+import { useFiling } from '../core/useFiling';
 import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import type { LeavePerson, LeaveType } from '../gateway/endpoints/leave';
 import type { Answer } from '../gateway/service';
 import { showAlert } from '../platform/alert';
 import { readSignature } from '../settings/signature';
-import { draftOf, needsSuccessor, problemsOf, requestOf } from './newRequest';
+import { draftOf, isFiledAs, needsSuccessor, problemsOf, requestOf } from './newRequest';
 import { formatQuotaBalance } from './quota';
 import { CATEGORIES, nameOf } from './requests';
 
@@ -43,6 +44,11 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
   const { data: quota } = useLoad(readQuota, { once: true });
   const signature = useLoad(hasSignature);
   const { busy, send } = useSend();
+  const file = useFiling({
+    file: api.createLeaveRequest,
+    list: api.getMyLeaveRequests,
+    isSame: isFiledAs,
+  });
 
   const drawSignature = () => navigation.navigate('SignatureDraw');
   const askForSignature = () =>
@@ -66,7 +72,7 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
       return;
     }
     if (!check()) return;
-    const sent = await send(() => api.createLeaveRequest(requestOf(draft)), {
+    const sent = await send(() => file(requestOf(draft)), {
       done: t('leave.submitSuccess'),
       failed: tellFailure,
     });

@@ -1,6 +1,6 @@
-import { localDayKey, tehranInstant } from '../core/dates';
+import { localDayKey, tehranDayAndClock, tehranInstant } from '../core/dates';
 import type { Problems } from '../core/useDraft';
-import type { LeaveType, NewLeaveRequest } from '../gateway/endpoints/leave';
+import type { LeaveRequest, LeaveType, NewLeaveRequest } from '../gateway/endpoints/leave';
 import type { LeavePrefill } from './routes';
 
 export interface LeaveDraft {
@@ -81,3 +81,9 @@ export function requestOf(draft: LeaveDraft): NewLeaveRequest {
     reason: draft.reason.trim() || undefined,
   };
 }
+
+/** The gateway may keep whole days as instants. */
+export const isFiledAs = (filed: LeaveRequest, request: NewLeaveRequest): boolean =>
+  filed.type === request.type &&
+  (filed.category || 'entitlement') === request.category &&
+  tehranDayAndClock(filed.from)?.day === tehranDayAndClock(request.from)?.day;

@@ -14,6 +14,7 @@ import { AmountField } from '../../core/NumberField';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
+import { useFiling } from '../../core/useFiling';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
@@ -28,11 +29,16 @@ export function FinanceCreateScreen() {
   const organizations = useMemo(() => organizationChoices(user), [user]);
   const form = useDraft(EMPTY_DRAFT, (draft) => problemsOf(draft, organizations));
   const { busy, send } = useSend();
+  const file = useFiling({
+    file: api.createAdvanceRequest,
+    list: api.getMyAdvanceRequests,
+    isSame: (filed, { amount }) => Number(filed.amount) === amount,
+  });
 
   const submit = async () => {
     if (!form.check()) return;
     const request = newAdvance(form.draft, organizations);
-    const isSent = await send(() => api.createAdvanceRequest(request), {
+    const isSent = await send(() => file(request), {
       done: t('finance.submitSuccess'),
     });
     if (!isSent) return;

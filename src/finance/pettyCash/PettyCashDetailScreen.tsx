@@ -14,6 +14,7 @@ import { RecordRow } from '../../core/RecordRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
+import { useFiling } from '../../core/useFiling';
 import { useLoad } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
@@ -42,6 +43,11 @@ export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyC
   const { change } = form;
   const [open, setOpen] = useState(false);
   const { busy, send } = useSend();
+  const fileExpense = useFiling({
+    file: api.addPettyCashExpense,
+    list: () => api.getPettyCashTransactions(accountId),
+    isSame: ({ type, amount }, expense) => type === 'expense' && Number(amount) === expense.amount,
+  });
 
   // The photo that comes back from the camera.
   useEffect(() => {
@@ -64,7 +70,7 @@ export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyC
       description: description.trim(),
       receiptImageUrl: receipt.trim(),
     };
-    if (!(await send(() => api.addPettyCashExpense(expense)))) return;
+    if (!(await send(() => fileExpense(expense)))) return;
     close();
     emitAppEvent(AppEvent.PETTY_CASH, { action: 'expense', accountId });
   };
