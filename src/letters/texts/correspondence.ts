@@ -117,6 +117,17 @@ export const correspondenceTexts = {
   'correspondence.printOnly': ['چاپ', 'Print'],
   'correspondence.shareOnly': ['اشتراک‌گذاری', 'Share'],
   'correspondence.printShareTitle': ['نامه رسمی', 'Official letter'],
+
+  'correspondence.subtitle': ['نامه‌های رسمی', 'Official letters'],
+  'correspondence.routeCenterTitle': ['مرکز نامه‌ها', 'Letter center'],
+  'correspondence.routeCenterText': ['دستهٔ مورد نظرتان را انتخاب کنید.', 'Choose where to go on.'],
+  'correspondence.empty': ['نامه‌ای نیست', 'No letters'],
+  'correspondence.subjectPlaceholder': ['موضوع نامه را بنویسید…', 'Write the subject…'],
+  'correspondence.letterNumber': ['شمارهٔ بایگانی', 'Archive number'],
+  'correspondence.sentTitle': ['نامه ارسال شد', 'Letter sent'],
+  'correspondence.printJobName': ['نامهٔ رسمی', 'Official letter'],
+  'correspondence.printUnavailable': ['امکان چاپ نیست', 'Printing is not available'],
+  'correspondence.shareUnavailable': ['امکان اشتراک‌گذاری نیست', 'Sharing is not available'],
 } as const;
 
 declare module '../../core/texts/catalogue' {
