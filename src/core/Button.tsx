@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
 import { Row } from './Row';
 import { buttonA11y } from './a11y';
@@ -38,11 +38,13 @@ export function Button({
 }: ButtonProps) {
   const inactive = disabled || busy;
   const color = (kind !== 'filled' && accent) || TEXT_COLORS[kind];
-  const text = busy ? busyLabel : label;
-  const mark = icon && !busy ? <Icon name={icon} size={20} color={color} /> : null;
+  const told = busy && busyLabel;
+  const text = told || label;
+  const mark = icon && !told ? <Icon name={icon} size={20} color={color} /> : null;
+  const spinner = <ActivityIndicator color={color} />;
   return (
     <Pressable
-      {...buttonA11y(text ?? label)}
+      {...buttonA11y(text)}
       accessibilityState={{ disabled: inactive, busy }}
       disabled={inactive}
       onPress={onPress}
@@ -54,12 +56,14 @@ export function Button({
         disabled && !busy && styles.disabled,
       ]}
     >
-      <Row style={styles.content}>
-        {busy ? <ActivityIndicator color={color} /> : null}
+      {/* The label keeps its place, or a second press would land on what moved up. */}
+      <Row style={[styles.content, busy && !told && styles.hidden]}>
+        {told ? spinner : null}
         {iconLast ? null : mark}
-        {text ? <AppText style={[styles.label, { color }]}>{text}</AppText> : null}
+        <AppText style={[styles.label, { color }]}>{text}</AppText>
         {iconLast ? mark : null}
       </Row>
+      {busy && !told ? <View style={styles.spinner}>{spinner}</View> : null}
     </Pressable>
   );
 }
@@ -94,5 +98,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },
   content: { gap: 8 },
+  hidden: { opacity: 0 },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   label: { ...typography.callout, flexShrink: 1, fontWeight: '700', textAlign: 'center' },
 });

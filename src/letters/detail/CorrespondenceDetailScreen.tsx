@@ -78,7 +78,13 @@ function Actions({ letter, letterId, reload, reply }: ActionsProps) {
   const canReply = isSent(letter) && !reply.isOpen;
 
   const assignNumber = async () => {
-    await api.assignCorrespondenceLetterNumber(letterId);
+    try {
+      await api.assignCorrespondenceLetterNumber(letterId);
+    } catch (failure) {
+      // Only the answer may have been lost, or a colleague was faster.
+      const now = await readLetter(letterId).catch(() => undefined);
+      if (!now?.letterNumber) throw failure;
+    }
     emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'assignNumber', id: letterId });
     await reload();
   };
