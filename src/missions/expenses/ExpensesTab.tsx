@@ -53,8 +53,8 @@ export function ExpensesTab(props: ExpensesTabProps) {
         ),
       },
     );
-    if (!isDone) return;
-    reviewNotes.delete(expenseId);
+    if (isDone) reviewNotes.delete(expenseId);
+    // After a failure too: only the answer may have been lost, or a colleague was faster.
     void reload();
   };
 

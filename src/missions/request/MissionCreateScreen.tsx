@@ -14,6 +14,8 @@ import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
+import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
 import { ApprovalStep } from './ApprovalStep';
 import {
   destinationFault,
@@ -25,6 +27,7 @@ import {
 } from './checks';
 import { DestinationStep } from './DestinationStep';
 import { buildMissionRequest } from './draft';
+import { outgoingMission } from './outgoingMission';
 import { StepBar } from './StepBar';
 import { TimeStep } from './TimeStep';
 import { useMissionChoices, type LoadedChoices } from './useMissionChoices';
@@ -42,6 +45,8 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
   const choices = useMissionChoices();
   const form = useMissionDraft({ missionId: missionId ?? resubmitFromId, isEdit });
   const { busy, send } = useSend();
+  const userId = sessionUserId(useAuth().user);
+  const [create] = useState(() => outgoingMission(userId));
   const [step, setStep] = useState(0);
   const scroller = useRef<ScrollView>(null);
   const title = t(isEdit ? 'missionCreate.editTitle' : 'nav.missionCreate');
@@ -73,7 +78,7 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
     }
     const request = buildMissionRequest(draft);
     const isSent = await send(
-      () => (missionId ? api.updateMission(missionId, request) : api.createMission(request)),
+      () => (missionId ? api.updateMission(missionId, request) : create(request)),
       {
         done: t(missionId ? 'missionCreate.savedSuccess' : 'missionCreate.sentSuccess'),
         failed: t(missionId ? 'missionCreate.saveError' : 'missionCreate.createError'),

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../core/Button';
 import { FEmpty, FPill } from '../../core/cards';
 import { Chip } from '../../core/Chip';
+import { delivery } from '../../core/delivery';
 import { failureText } from '../../core/failureText';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
@@ -38,6 +39,7 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
   const { busy, send } = useSend();
   const [text, setText] = useState('');
   const [error, setError] = useState('');
+  const [deliver] = useState(delivery);
   const scroller = useRef<ScrollView>(null);
   const showNewest = () => scroller.current?.scrollToEnd();
 
@@ -63,10 +65,16 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
     });
   const sendMessage = () => {
     const body = text.trim();
+    const copiesIn = (record: MissionTicketRecord | null | undefined) =>
+      listOf(record?.messages).filter((message) => message.body === body).length;
+    const known = copiesIn(ticket.data);
     setError('');
     void attempt(
       async () => {
-        await api.addMissionTicketMessage(missionId, body);
+        await deliver(
+          () => api.addMissionTicketMessage(missionId, body),
+          async () => copiesIn((await api.getMissionTicket(missionId)).data) > known,
+        );
         setText('');
       },
       (before) => ({

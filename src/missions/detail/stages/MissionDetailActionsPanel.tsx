@@ -8,7 +8,7 @@ import type { MissionRecord } from '../../../gateway/endpoints/missions';
 import type { IconName } from '../../../platform/Icon';
 import type { MissionRights } from '../rights';
 import { StageInput } from './StageInput';
-import type { StageActions } from './useStageActions';
+import type { StageActions, StageBoxKind } from './useStageActions';
 
 interface MissionDetailActionsPanelProps {
   mission: MissionRecord;
@@ -34,6 +34,14 @@ const LOOKS = {
   destructive: { kind: 'outlined', accent: colors.systemRed },
 } as const;
 
+/** A box goes with its step, for instance when another colleague has taken it. */
+const BOX_RIGHTS = {
+  reject: 'canReject',
+  complete: 'canCompleteByCreator',
+  return: 'canRequestReturn',
+  payment: 'canConfirmPayment',
+} as const satisfies Record<StageBoxKind, keyof MissionRights>;
+
 /** What the viewer can do with the mission at its present stage. */
 export function MissionDetailActionsPanel({
   mission,
@@ -45,7 +53,7 @@ export function MissionDetailActionsPanel({
   onAddExpense,
 }: MissionDetailActionsPanelProps) {
   const { t } = useTranslation();
-  if (actions.box) {
+  if (actions.box && rights[BOX_RIGHTS[actions.box.kind]]) {
     return <StageInput box={actions.box} mission={mission} actions={actions} busy={busy} />;
   }
 

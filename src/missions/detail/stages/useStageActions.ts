@@ -45,7 +45,16 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
   const text = box?.text ?? '';
 
   const take = async <Answer>({ call, done, failed, action, leaves }: Step<Answer>) => {
-    const isSent = await send(call, {
+    const attempt = async () => {
+      try {
+        return await call();
+      } catch (failure) {
+        // Only the answer may have been lost, or somebody else was faster.
+        await reload();
+        throw failure;
+      }
+    };
+    const isSent = await send(attempt, {
       done: typeof done === 'function' ? done : t(done),
       failed: t(failed ?? 'common.error'),
     });
