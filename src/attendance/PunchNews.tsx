@@ -6,6 +6,7 @@ import { toastInfo, toastWhile } from '../core/toast';
 import { requestFaceSessionLock } from '../session/faceLock';
 import { sendWaitingPunches } from './offlinePunches';
 import { subscribePendingPunchCount } from './punchQueue';
+import { queuedText } from './punchTexts';
 import {
   forgetRefusal,
   refusalText,
@@ -28,7 +29,7 @@ export function PunchNews() {
       requestFaceSessionLock();
       toastInfo(t('attendance.faceThenSend'));
     } else if (remaining > 0) {
-      toastInfo(t('attendance.queuedForSync'));
+      toastInfo(queuedText(waitsOn === 'locked' ? 'locked' : 'network'));
     }
   };
 

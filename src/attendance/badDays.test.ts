@@ -67,7 +67,7 @@ test.each(SEEDS)(
     let error = 0;
     const now = () => Date.now() - error;
     const gateway = newBadGateway(seed, now);
-    const taps: { at: number; phoneTime: number }[] = [];
+    const taps: number[] = [];
     const positions = new Set<string>();
     let places = 0;
 
@@ -85,7 +85,7 @@ test.each(SEEDS)(
         if (dice.happens(0.3)) app.comeBack();
         if (due[0]! <= now()) {
           due.shift();
-          taps.push({ at: now(), phoneTime: Date.now() });
+          taps.push(now());
           app.holdTag('door');
           // Time to read the tag, though maybe not to send the punch.
           await jest.advanceTimersByTimeAsync(dice.pick([20, 3 * SECOND, MINUTE]));
@@ -109,9 +109,8 @@ test.each(SEEDS)(
     expect(stored('velm_refused_punches')).toEqual([]);
     const times = gateway.checks.map(({ timestamp }) => Date.parse(timestamp!)).sort();
     expect(times).toHaveLength(taps.length);
-    for (const [index, { at, phoneTime }] of taps.entries()) {
-      expect(times[index]).toBeGreaterThan(Math.min(at, phoneTime) - SECOND);
-      expect(times[index]).toBeLessThan(Math.max(at, phoneTime) + MINUTE);
+    for (const [index, at] of taps.entries()) {
+      expect(Math.abs(times[index]! - at)).toBeLessThan(MINUTE);
     }
 
     expect(stored('pending_location_logs')).toEqual([]);

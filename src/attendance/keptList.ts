@@ -5,9 +5,9 @@ type Listener<Entry> = (entries: Entry[]) => void;
 
 /**
  * A list that outlives the app and belongs to one employee, also while somebody else uses the
- * phone. The newest `most` entries stay.
+ * phone.
  */
-export function createKeptList<Entry>(key: QueueKey, most: number) {
+export function createKeptList<Entry>(key: QueueKey) {
   /** What a full phone can't store lives for as long as the app does. */
   const unstored = new Map<string, Entry[]>();
   const listeners = new Set<Listener<Entry>>();
@@ -20,7 +20,7 @@ export function createKeptList<Entry>(key: QueueKey, most: number) {
   /** The one way to store the list: what came in since it was last read is still there. */
   function change(owner: string, update: (entries: Entry[]) => Entry[]): Promise<Entry[]> {
     return changeQueues(async () => {
-      const entries = update(await read(owner)).slice(-most);
+      const entries = update(await read(owner));
       try {
         await keyValueStore.setItem(await queueKeyOf(key, owner), JSON.stringify(entries));
         unstored.delete(owner);

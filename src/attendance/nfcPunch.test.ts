@@ -9,8 +9,8 @@ import { httpRequest } from '../platform/http';
 import { registerFaceSessionLockHandler } from '../session/faceLock';
 import { resumeNfcPunchAfterFaceVerify, startNfcAttendance, stopNfcAttendance } from './nfcPunch';
 import { enqueueOfflinePunch } from './punchQueue';
-import { clearPendingNfcPunchAfterFace } from './punchStash';
 import { claimQueuesFor } from './queueOwner';
+import { clearPendingNfcPunchAfterFace } from './refusedPunches';
 
 jest.mock('../platform/http', () => ({
   ...jest.requireActual<object>('../platform/http'),
@@ -196,6 +196,14 @@ it('lets punches that still wait go before a new one', async () => {
   record(RECORDED);
   await settle();
   expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['morning', 'evening']);
+});
+
+it('keeps a refusal that nobody was there for in sight after the next punch', async () => {
+  await enqueueOfflinePunch({ body: { nfcUid: 'unknown' } });
+  answers = [{ status: 404, body: { error: 'This tag is not registered.' } }];
+  await tap();
+  expect(bodies()).toHaveLength(2);
+  expect(JSON.parse(localStorage.getItem('velm_refused_punches') ?? '[]')).toHaveLength(1);
 });
 
 it('punches with the tap that opened the app, or brought it back', async () => {

@@ -14,11 +14,7 @@ import { isLocalFaceSessionActive } from '../session/faceSession';
 import { flushOfflinePunches } from './offlinePunches';
 import { awaitFaceSession, makePunch } from './punch';
 import { isCooldown, NO_FACE_SESSION, punchFailureMessage } from './punchFailure';
-import {
-  clearPendingNfcPunchAfterFace,
-  stashPendingNfcForFace,
-  takePendingNfcForFace,
-} from './punchStash';
+import { stashPendingNfcForFace, takePendingNfcForFace } from './punchStash';
 import { queuedText, recordedText } from './punchTexts';
 import { giveUpForFace } from './refusedPunches';
 
@@ -201,11 +197,7 @@ function markSuccess(tag: string): void {
 export async function resumeNfcPunchAfterFaceVerify(): Promise<void> {
   if (!(await awaitFaceSession())) return;
   const pending = await consumePendingTag();
-  if (pending) {
-    await clearPendingNfcPunchAfterFace();
-    await handleTag(pending, { fromPending: true });
-    return;
-  }
+  if (pending) await keepForFace(pending, Date.now());
   const kept = await takePendingNfcForFace();
   if (kept?.tooLate) await giveUpForFace('nfc', kept.madeAt);
   else if (kept) await handleTag(kept.code, { fromPending: true, madeAt: kept.madeAt });

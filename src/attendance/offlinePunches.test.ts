@@ -67,6 +67,7 @@ it.each<[string, Scripted, string[]]>([
   ['the network is gone', new Error('Network request failed'), ['B', 'C']],
   ['the gateway is broken', { status: 500 }, ['B', 'C']],
   ['the gateway gave up waiting', { status: 408 }, ['B', 'C']],
+  ['the gateway is too busy', { status: 429, body: { error: 'Too many requests' } }, ['B', 'C']],
   ['the session could not be renewed', { status: 401 }, ['B', 'C']],
   ['the face check is due', { status: 403, body: { reason: 'face_session_required' } }, ['B', 'C']],
   ['the punch is refused', { status: 409, body: { reason: 'duplicate_punch_type' } }, []],
@@ -172,13 +173,43 @@ it('no longer holds the others up for a punch that the gateway fails on for days
   expect(tagsWaiting()).toEqual(['A']);
 });
 
-it('keeps the newest forty and tells how many wait', async () => {
+it('keeps the punches of weeks without a network, and tells how many wait', async () => {
   const counts: number[] = [];
   const stop = app.subscribePendingPunchCount((count) => counts.push(count));
-  for (let punch = 0; punch <= 40; punch += 1) await keep(`tag ${punch}`, punch);
+  for (let punch = 0; punch < 60; punch += 1) await keep(`tag ${punch}`, punch);
   stop();
-  expect(counts.at(-1)).toBe(40);
-  expect(tagsWaiting()[0]).toBe('tag 1');
+  expect(counts.at(-1)).toBe(60);
+  expect(tagsWaiting()[0]).toBe('tag 0');
+});
+
+it('counts a punch as recorded that comes too soon after its own late arrival', async () => {
+  await keep('A');
+  answer = () => new Error('Network request failed');
+  await app.flushOfflinePunches();
+  answer = () => {
+    recorded = [{ type: 'exit', timestamp: at(0) }];
+    return { status: 429, body: { reason: 'punch_cooldown' } };
+  };
+  expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 0 });
+  expect(localStorage.getItem('velm_refused_punches')).toBeNull();
+});
+
+it("lets nobody else answer an employee's question", async () => {
+  const { showAlert } = load<typeof import('../platform/alert')>('../platform/alert');
+  await keep('A');
+  answer = () => ({ status: 409, body: { reason: 'early_leave_exit' } });
+  const asked = new Promise<() => void>((resolve) =>
+    jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
+      resolve(() => buttons?.[0]?.onPress?.());
+    }),
+  );
+  const replay = app.flushOfflinePunches();
+  const decline = await asked;
+  await app.signIn('amir');
+  decline();
+  await replay;
+  await app.signIn('sara');
+  expect(tagsWaiting()).toEqual(['A']);
 });
 
 it('asks about a leave only when somebody is there, and tells what came of it', async () => {

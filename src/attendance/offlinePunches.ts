@@ -6,7 +6,7 @@ import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
-import { attemptPunch, type PunchVerdict } from './punchAttempt';
+import { attemptPunch, type PunchVerdict, type WaitsOn } from './punchAttempt';
 import {
   getPendingPunchCount,
   importNativeOfflinePunches,
@@ -28,7 +28,7 @@ export interface Replay {
   flushed: number;
   remaining: number;
   /** What the queue waits for when it couldn't be sent to its end. */
-  waitsOn?: 'network' | 'face' | 'employee';
+  waitsOn?: WaitsOn;
 }
 
 const REPLAY_EVERY_MS = 45_000;

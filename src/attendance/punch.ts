@@ -5,7 +5,7 @@ import { pause } from '../gateway/waiting';
 import { isLocalFaceSessionActive } from '../session/faceSession';
 import { sendWaitingPunches, taps } from './offlinePunches';
 import type { PunchVerdict } from './punchAttempt';
-import { isAccountLocked, isCooldown } from './punchFailure';
+import { isCooldown } from './punchFailure';
 import { collectPunchPresenceFields } from './punchPresence';
 import {
   changePunch,
@@ -71,7 +71,7 @@ export async function makePunch(
   if (outcome.kind === 'recorded') {
     await forgetRefusalsBefore(occurredAt, owner);
   } else if (outcome.kind === 'refused' && !isCooldown(outcome.error)) {
-    await keepRefusal(punch, outcome.error, owner);
+    await keepRefusal(punch, outcome.error, owner, true);
   } else if (outcome.kind === 'face') {
     await changePunch(id, owner, { promised: true });
   }
@@ -85,13 +85,14 @@ async function sendInTurn(): Promise<PunchOutcome> {
   let { waitsOn } = await sendWaitingPunches();
   // A replay that was under way may have looked before this punch was kept.
   if (!waitsOn) ({ waitsOn } = await sendWaitingPunches());
-  return waitsOn === 'face' ? { kind: 'face' } : queued('behind');
+  if (waitsOn === 'face') return { kind: 'face' };
+  return queued(waitsOn === 'locked' ? 'locked' : 'behind');
 }
 
 function outcomeOf(verdict: PunchVerdict): PunchOutcome {
   if (verdict.kind !== 'waits') return verdict;
   if (verdict.on === 'face') return { kind: 'face' };
-  return queued(isAccountLocked(verdict.error) ? 'locked' : 'network');
+  return queued(verdict.on === 'locked' ? 'locked' : 'network');
 }
 
 const FACE_SESSION_WAITS = 8;

@@ -3,17 +3,25 @@ import type { Session } from '../gateway/currentSession';
 import { gatewayTime } from '../gateway/gatewayClock';
 import { showAlert } from '../platform/alert';
 import { currentAppState } from '../platform/appState';
-import { isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
+import {
+  isAccountLocked,
+  isCooldown,
+  isLikelyNetworkError,
+  NO_FACE_SESSION,
+  reasonOf,
+} from './punchFailure';
 import { changePunch, type OfflinePunch, type PunchBody } from './punchQueue';
 import { findRecorded, requestPunch, type PunchGateway, type RecordedPunch } from './punchRequest';
 import { leaveQuestionFor, timeOfPunch, type LeaveQuestion } from './punchTexts';
+
+export type WaitsOn = 'network' | 'face' | 'employee' | 'locked';
 
 export type PunchVerdict =
   | RecordedPunch
   | { kind: 'declined' }
   | { kind: 'refused'; error: unknown }
   /** Not judged yet: it stays, and so does what came after it. */
-  | { kind: 'waits'; on: 'network' | 'face' | 'employee'; error?: unknown };
+  | { kind: 'waits'; on: WaitsOn; error?: unknown };
 
 interface Attempt {
   gateway: PunchGateway;
@@ -29,44 +37,63 @@ const MOMENT_MS = 10_000;
 /** Gets one kept punch judged by the gateway; it never fails. */
 export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promise<PunchVerdict> {
   const { gateway, owner, session, atDoor } = attempt;
-  // Left out, the gateway's own clock counts.
-  const bodyNow = (): PunchBody => {
-    const isOfNow = atDoor && Date.now() - Date.parse(punch.occurredAt) < MOMENT_MS;
-    return isOfNow && !punch.sentAt ? { ...punch.body, occurredAt: undefined } : punch.body;
-  };
-  const note = (sentAt?: number) => changePunch(punch.id, owner, { sentAt });
+  const { id, channel, occurredAt } = punch;
+  const noteUnsent = () => changePunch(id, owner, { sentAt: undefined });
 
   const send = async (confirmation?: PunchBody): Promise<PunchVerdict> => {
-    await note(gatewayTime());
+    // The time that it first went out with is the one to look for later.
+    const body = punch.sentAt
+      ? punch.body
+      : { ...punch.body, occurredAt: inGatewayTime(occurredAt) };
+    await changePunch(id, owner, { sentAt: gatewayTime(), body });
     // The token held by now may be somebody else's.
     if (!session.stillMine()) return { kind: 'waits', on: 'network' };
-    return requestPunch(gateway, { ...punch, body: bodyNow() }, confirmation);
+    const isOfNow = atDoor && !punch.sentAt && Date.now() - Date.parse(occurredAt) < MOMENT_MS;
+    // Left out, the gateway's own clock counts.
+    const sent = isOfNow ? { ...body, occurredAt: undefined } : body;
+    return requestPunch(gateway, { channel, body: sent }, confirmation);
   };
 
   const ask = async (question: LeaveQuestion, refusal: unknown): Promise<PunchVerdict> => {
-    await note();
+    await noteUnsent();
     // Asked when somebody is there to answer.
     if (!atDoor && currentAppState() !== 'active') return { kind: 'waits', on: 'employee' };
     const confirmed = await askAboutLeave(question, refusal, atDoor ? '' : timeOfPunch(punch));
+    // Whoever signed in meanwhile can't answer for the employee who was asked.
+    if (!session.stillMine()) return { kind: 'waits', on: 'employee' };
     return confirmed ? send(question.confirmation) : { kind: 'declined' };
   };
 
   try {
     const recorded = await findRecorded(gateway, punch);
     if (recorded) return recorded;
-    return await send().catch((error: unknown) => {
+    return await send().catch(async (error: unknown) => {
       const question = leaveQuestionFor(punch.channel, reasonOf(error));
       if (question) return ask(question, error);
+      // Too soon after itself: it had arrived late.
+      const itself = isCooldown(error) ? await findRecorded(gateway, punch) : null;
+      if (itself) return itself;
       throw error;
     });
   } catch (error) {
     if (reasonOf(error) === NO_FACE_SESSION) {
-      await note();
+      await noteUnsent();
       return { kind: 'waits', on: 'face' };
     }
+    if (isAccountLocked(error)) return { kind: 'waits', on: 'locked', error };
     if (isLikelyNetworkError(error)) return { kind: 'waits', on: 'network', error };
     return { kind: 'refused', error };
   }
+}
+
+/** Less may be the time that the gateway's last answer took to come. */
+const CLOCK_ERROR_MS = 60_000;
+
+/** An instant of the phone's clock, which people set wrong by hand. */
+function inGatewayTime(instant: string): string {
+  const right = gatewayTime(Date.parse(instant));
+  const isWrong = Math.abs(right - Date.parse(instant)) > CLOCK_ERROR_MS;
+  return isWrong ? new Date(right).toISOString() : instant;
 }
 
 /** At the door, closing the dialog without an answer declines; a kept punch needs an answer. */

@@ -62,5 +62,7 @@ export function isLikelyNetworkError(error: unknown): boolean {
   const { status, statusCode, bare } = (error ?? {}) as Failure;
   const answered = Number(status ?? statusCode ?? 0);
   const judged = answered >= 400 && answered < 500 && answered !== 401 && answered !== 408;
+  // The gateway may be too busy to judge; a punch of its own may have come too soon, though.
+  if (answered === 429 && !isCooldown(error)) return true;
   return !judged || bare === true || isAccountLocked(error);
 }

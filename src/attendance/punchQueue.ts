@@ -11,9 +11,9 @@ export type PunchBody = NewPunch;
 export interface OfflinePunch {
   id: string;
   channel: PunchChannel;
-  /** The request as it is to be sent, with `occurredAt`. */
+  /** The request as it is to be sent, with `occurredAt` in the gateway's time once it went out. */
   body: PunchBody;
-  /** ISO text, as `queuedAt`. */
+  /** ISO text, as `queuedAt`, by the phone's clock. */
   occurredAt: string;
   queuedAt: string;
   /** When it last went out, in the gateway's time: it may have arrived. */
@@ -28,9 +28,7 @@ export interface UnsentPunch {
   occurredAt?: string;
 }
 
-const MOST_PUNCHES = 40;
-
-const punches = createKeptList<OfflinePunch>('velm_pending_nfc_qr_punches', MOST_PUNCHES);
+const punches = createKeptList<OfflinePunch>('velm_pending_nfc_qr_punches');
 const importInTurn = createTaskQueue();
 
 export const readPunches = punches.read;

@@ -1,6 +1,7 @@
 import { todayGregorianTehran } from '../core/dates';
 import { joinFacts } from '../core/joinFacts';
 import { api } from '../gateway/api';
+import { knowsGatewayTime } from '../gateway/gatewayClock';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import { keyValueStore } from '../platform/keyValueStore';
 import type { PunchType } from './nativeLocation';
@@ -48,17 +49,18 @@ export async function requestPunch(
 
 /**
  * The record of a punch that was sent without an answer, if it has arrived. Fails while the gateway
- * can't say.
+ * can't say. The first answer of all also tells how wrong the phone's clock is.
  */
 export async function findRecorded(
   gateway: PunchGateway,
-  { occurredAt, sentAt }: OfflinePunch,
+  { body, sentAt = NaN }: OfflinePunch,
 ): Promise<RecordedPunch | null> {
-  if (!sentAt) return null;
+  if (!sentAt && knowsGatewayTime()) return null;
+  const madeAt = Date.parse(String(body.occurredAt));
   const known = await readKnown();
-  const instants = [Date.parse(occurredAt), sentAt - UNDER_WAY_MS, sentAt + 2 * UNDER_WAY_MS];
+  const instants = [madeAt, sentAt - UNDER_WAY_MS, sentAt + 2 * UNDER_WAY_MS];
   const found = (await readChecks(gateway, instants)).find((check) => {
-    if (Date.parse(check.timestamp ?? '') === Date.parse(occurredAt)) return true;
+    if (Date.parse(check.timestamp ?? '') === madeAt) return true;
     // Unless it was sent late, the gateway gave it the time at which it came.
     const after = Date.parse(check.receivedAt ?? check.timestamp ?? '') - sentAt;
     const cameThen = after > -UNDER_WAY_MS && after < 2 * UNDER_WAY_MS;

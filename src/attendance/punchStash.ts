@@ -41,7 +41,6 @@ function createStash(key: string) {
   }
 
   return {
-    clear: () => inTurn(forget),
     keep: (code: string, madeAt: number) =>
       inTurn(async () => {
         held = { code, madeAt, tooLate: false };
@@ -70,8 +69,6 @@ export async function takePendingNfcForFace(): Promise<KeptPunch<string> | null>
   return punch.code ? punch : null;
 }
 
-export const clearPendingNfcPunchAfterFace = tagStash.clear;
-
 export async function stashPendingQrForFace(code: DoorCode, madeAt = Date.now()): Promise<void> {
   const trimmed = trimCode(code);
   if (trimmed) await codeStash.keep(JSON.stringify(trimmed), madeAt);
@@ -86,8 +83,6 @@ export async function takePendingQrForFace(): Promise<KeptPunch<DoorCode> | null
     return null;
   }
 }
-
-export const clearPendingQrForFace = codeStash.clear;
 
 function trimCode(code: unknown): DoorCode | null {
   const { workPlaceId, qrToken } = (code ?? {}) as Partial<DoorCode>;

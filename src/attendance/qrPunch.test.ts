@@ -31,7 +31,12 @@ beforeEach(async () => {
   setToken('sara-token');
   answer = { body: { data: { type: 'enter', workPlaceId: { name: 'Vanak' } } } };
   toasts = [];
-  sent = scriptHttp(jest.mocked(httpRequest), () => answer);
+  sent = [];
+  scriptHttp(jest.mocked(httpRequest), (request) => {
+    if (request.method === 'GET') return { body: { data: { checks: [] } } };
+    sent.push(request);
+    return answer;
+  });
   registerAppToast((message) => toasts.push(message));
 });
 
@@ -73,9 +78,11 @@ it.each([
   expect(sent).toHaveLength(punches);
 });
 
-it("forgets the kept code at sign-out: it is not the next employee's punch", async () => {
+it("gives the kept code up at sign-out, and says so: it is not the next employee's", async () => {
   await punchByQr(CODE);
   endAttendanceAtSignOut();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(toasts.at(-1)).toMatch(/^Your punch of .+ was not recorded/);
   setToken('amir-token');
   verifyFace();
   await resumeQrPunchAfterFaceVerify();

@@ -4,6 +4,7 @@ import { GatewayError } from '../gateway/transport';
 import { createKeptList } from './keptList';
 import { FACE_TOO_LATE, punchFailureMessage } from './punchFailure';
 import { newPunch, type OfflinePunch, type PunchChannel } from './punchQueue';
+import { takePendingNfcForFace, takePendingQrForFace } from './punchStash';
 import { timeOfPunch } from './punchTexts';
 import { queueOwner } from './queueOwner';
 
@@ -17,13 +18,14 @@ export interface RefusedPunch {
   reason?: string;
   message?: string;
   messageFa?: string;
+  /** Said at once to somebody at the door, who may have tried again. */
+  atDoor?: boolean;
 }
 
-const MOST_REFUSED = 40;
 /** Who tries again within this time has seen why it failed. */
 const SAME_ATTEMPT_MS = 10 * 60_000;
 
-const refused = createKeptList<RefusedPunch>('velm_refused_punches', MOST_REFUSED);
+const refused = createKeptList<RefusedPunch>('velm_refused_punches');
 
 export const subscribeRefusedPunches = refused.subscribe;
 
@@ -43,28 +45,41 @@ export async function giveUpForFace(channel: PunchChannel, madeAt: number): Prom
   await tellRefusal(punch, { reason: FACE_TOO_LATE }, await queueOwner());
 }
 
+/** Nobody else may complete what waits for the face of the employee who signs out. */
+export async function clearPendingNfcPunchAfterFace(): Promise<void> {
+  const kept = await takePendingNfcForFace();
+  if (kept) await giveUpForFace('nfc', kept.madeAt);
+}
+
+export async function clearPendingQrForFace(): Promise<void> {
+  const kept = await takePendingQrForFace();
+  if (kept) await giveUpForFace('qr', kept.madeAt);
+}
+
 export async function keepRefusal(
   { id, channel, occurredAt }: Pick<OfflinePunch, 'id' | 'channel' | 'occurredAt'>,
   error: unknown,
   owner: string,
+  atDoor = false,
 ): Promise<RefusedPunch> {
   const { status, reason, message, messageFa } = error as RefusedPunch;
-  const entry = { id, channel, occurredAt, status, reason, message, messageFa };
+  const entry = { id, channel, occurredAt, status, reason, message, messageFa, atDoor };
   await refused.change(owner, (entries) => [...entries.filter((other) => other.id !== id), entry]);
   return entry;
 }
 
-/** Seen by the employee, or made good by a punch right after. */
+/** Seen by the employee. */
 export async function forgetRefusal(id: string): Promise<void> {
   await refused.change(await queueOwner(), (entries) => entries.filter((entry) => entry.id !== id));
 }
 
+/** Made good by a punch right after, by somebody who knew. */
 export function forgetRefusalsBefore(occurredAt: string, owner: string) {
   const at = Date.parse(occurredAt);
   return refused.change(owner, (entries) =>
     entries.filter((entry) => {
       const before = at - Date.parse(entry.occurredAt);
-      return !(before >= 0 && before < SAME_ATTEMPT_MS);
+      return !(entry.atDoor && before >= 0 && before < SAME_ATTEMPT_MS);
     }),
   );
 }

@@ -129,7 +129,8 @@ export async function fetchWithTimeout(
       ? (sent, total) => onProgress((sent * 100) / total, sent, total)
       : undefined,
   });
-  if (answer.ok) noteGatewayTime(answer.header('date'));
+  // A page of the network's own comes from another clock.
+  if (answer.ok && /^\s*[{[]/.test(answer.text)) noteGatewayTime(answer.header('date'));
   if (answer.ok) onProgress?.(100, answer.text.length, answer.text.length);
   return answer;
 }

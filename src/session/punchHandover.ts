@@ -7,8 +7,8 @@ import { unawaited } from '../core/unawaited';
  */
 const nfc = () => require('../attendance/nfcPunch') as typeof import('../attendance/nfcPunch');
 const qr = () => require('../attendance/qrPunch') as typeof import('../attendance/qrPunch');
-const stash = () =>
-  require('../attendance/punchStash') as typeof import('../attendance/punchStash');
+const refused = () =>
+  require('../attendance/refusedPunches') as typeof import('../attendance/refusedPunches');
 const queue = () =>
   require('../attendance/punchQueue') as typeof import('../attendance/punchQueue');
 const tracking = () =>
@@ -20,11 +20,11 @@ export function resumePunchesAfterFaceCheck(): void {
   unawaited(() => qr().resumeQrPunchAfterFaceVerify());
 }
 
-/** Ends tracking and forgets punches that nobody else may complete. */
+/** Ends tracking, and punches that nobody else may complete. */
 export function endAttendanceAtSignOut(): void {
   unawaited(() => tracking().stopTrackingOnLogout());
-  unawaited(() => stash().clearPendingNfcPunchAfterFace());
-  unawaited(() => stash().clearPendingQrForFace());
+  unawaited(() => refused().clearPendingNfcPunchAfterFace());
+  unawaited(() => refused().clearPendingQrForFace());
 }
 
 /** Brings the punches and positions that the phone's services still hold into the queues. */

@@ -101,6 +101,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     }
     forgetTokens();
     face.revoke();
+    endAttendanceAtSignOut();
     setBackgroundAttendanceConfig('', '');
     await removeStoredSession().catch(() => {});
     return null;
