@@ -1,5 +1,6 @@
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
+import { readConversationCrypto } from '../encryption/conversationKey';
 import { ensureChatIdentity } from '../encryption/identity';
 import { publishGroupKeys } from '../encryption/groupKeys';
 import { isValidPublicKeyJwk } from '../encryption/keys';
@@ -19,8 +20,8 @@ export async function createGroup(title: string, memberIds: string[], ownId: str
   });
   if (!group?.id) throw new Error('Create failed');
 
-  const { data: crypto } = await api.messagingGetConversationCrypto(group.id);
-  const keys = Object.entries({ ...crypto?.peerPublicKeys, [ownId]: publicKeyJwk });
+  const { peerPublicKeys } = await readConversationCrypto(group.id);
+  const keys = Object.entries({ ...peerPublicKeys, [ownId]: publicKeyJwk });
   const usable = keys.filter(([, key]) => isValidPublicKeyJwk(key));
   if (usable.length < 2) throw new NobodyHasKey();
   await publishGroupKeys(group.id, Object.fromEntries(usable), privateKeyJwk);

@@ -5,6 +5,12 @@ import { unwrapGroupKey } from './groupKeys';
 import type { ChatIdentity } from './identity';
 import { deriveDmChatKey, isValidPublicKeyJwk } from './keys';
 
+export async function readConversationCrypto(conversationId: string): Promise<ConversationCrypto> {
+  const answer = await api.messagingGetConversationCrypto(conversationId);
+  // The gateway may answer with the bare record.
+  return answer.data ?? (answer as ConversationCrypto);
+}
+
 /**
  * The key under which a conversation's messages are sealed; null while the other side has none to
  * share it with. Throws when what the gateway holds doesn't fit this phone.
@@ -13,11 +19,10 @@ export async function prepareConversationCrypto(
   conversationId: string,
   { privateKeyJwk }: ChatIdentity,
 ): Promise<Uint8Array | null> {
-  const answer = await api.messagingGetConversationCrypto(conversationId);
+  const crypto = await readConversationCrypto(conversationId);
   // Agreeing on a key keeps a slow phone busy for long enough to be felt.
   await pause(0);
-  const { type, peerPublicKey, encryptedGroupKey, creatorPublicKey }: ConversationCrypto =
-    answer.data ?? {};
+  const { type, peerPublicKey, encryptedGroupKey, creatorPublicKey } = crypto;
   if (type === 'dm' && isValidPublicKeyJwk(peerPublicKey)) {
     return deriveDmChatKey(conversationId, peerPublicKey, privateKeyJwk);
   }

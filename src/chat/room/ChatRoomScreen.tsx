@@ -49,6 +49,7 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
     ? t('chat.groupSubtitle', { count: record?.memberCount ?? 0 })
     : t('chat.dmSubtitle');
   const error = failure ?? room.failure;
+  const failed = hasNoKey ? 'chat.cryptoFailed' : failure ? 'chat.sendFailed' : 'common.error';
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
@@ -59,26 +60,25 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
           subtitle={hasNoKey ? t('chat.cryptoPending') : typing || subtitle}
         />
       </ScreenStickyHeader>
-      <View style={styles.notices}>
-        {error ? (
-          <SoftBanner
-            urgent
-            icon="alert-circle-outline"
-            color={colors.systemRed}
-            text={failureText(
-              error,
-              t(hasNoKey ? 'chat.cryptoFailed' : failure ? 'chat.sendFailed' : 'common.error'),
-            )}
-          />
-        ) : null}
-        {hasNoKey ? (
-          <SoftBanner
-            icon="key-outline"
-            color={colors.systemOrange}
-            text={t('chat.cryptoPendingHint')}
-          />
-        ) : null}
-      </View>
+      {error || hasNoKey ? (
+        <View style={styles.notices}>
+          {error ? (
+            <SoftBanner
+              urgent
+              icon="alert-circle-outline"
+              color={colors.systemRed}
+              text={failureText(error, t(failed))}
+            />
+          ) : null}
+          {hasNoKey ? (
+            <SoftBanner
+              icon="key-outline"
+              color={colors.systemOrange}
+              text={t('chat.cryptoPendingHint')}
+            />
+          ) : null}
+        </View>
+      ) : null}
       <View style={styles.body}>
         {key && messages?.length ? (
           <MessageList messages={messages} messageKey={key} ownId={ownId} names={names} />
@@ -127,7 +127,7 @@ function useReadMark(conversationId: string) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  notices: { gap: spacing.xs, paddingHorizontal: spacing.md },
+  notices: { gap: spacing.xs, paddingTop: spacing.sm, paddingHorizontal: spacing.md },
   body: { flex: 1 },
   waiting: { padding: spacing.xl },
   composer: { paddingHorizontal: spacing.md, paddingTop: spacing.xs },

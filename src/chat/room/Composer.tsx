@@ -29,7 +29,6 @@ export function Composer({ draft, onChange, onSend, sending, ready, placeholder 
       value={draft}
       onChange={onChange}
       multiline
-      numberOfLines={1}
       maxLength={LONGEST}
       disabled={!ready || sending}
       style={styles.input}
@@ -62,6 +61,7 @@ const styles = StyleSheet.create({
   button: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,
+    alignSelf: 'flex-end',
     margin: 3,
     alignItems: 'center',
     justifyContent: 'center',
