@@ -6,6 +6,7 @@ import { FPill } from '../core/cards';
 import { formatDateTimeJalali } from '../core/dates';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { RowCard } from '../core/RowCard';
 import { colors, spacing, typography } from '../core/theme';
@@ -52,12 +53,12 @@ export const LetterCard = memo(function LetterCard({
             </Row>
             {subject ? (
               <AppText numberOfLines={2} style={[styles.subject, unread && styles.newSubject]}>
-                {subject}
+                {ownWords(subject)}
               </AppText>
             ) : null}
             {sender ? (
               <AppText numberOfLines={1} style={styles.sender}>
-                {sender}
+                {ownWords(sender)}
               </AppText>
             ) : null}
             <AppText style={styles.date}>{date}</AppText>

@@ -7,6 +7,7 @@ import { FieldFrame } from '../../core/FieldFrame';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { ownWords } from '../../core/ownWords';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
 import { useSend } from '../../core/useSend';
@@ -79,7 +80,7 @@ export function LetterForm({ letterId, letter, isReply }: LetterFormProps) {
         <>
           {text}
           <FieldFrame label={t('correspondence.replyToLabel')}>
-            <AppText style={styles.subject}>{letter.subject || '—'}</AppText>
+            <AppText style={styles.subject}>{ownWords(letter.subject) || '—'}</AppText>
           </FieldFrame>
           {recipients}
         </>

@@ -3,6 +3,7 @@ import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { LoadedPart } from '../../core/LoadedPart';
 import { MarkedRow } from '../../core/MarkedRow';
+import { ownWords } from '../../core/ownWords';
 import { RowCard } from '../../core/RowCard';
 import { colors } from '../../core/theme';
 import type { DraftForm } from '../../core/useDraft';
@@ -50,7 +51,7 @@ export function LetterKind({ draft, change }: Pick<DraftForm<LetterDraft>, 'draf
                   key={_id}
                   single
                   divided={index > 0}
-                  label={title}
+                  label={ownWords(title)}
                   marked={String(_id) === draft.subjectTemplateId}
                   onPress={() => change({ subjectTemplateId: String(_id) })}
                 />

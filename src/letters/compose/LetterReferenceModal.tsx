@@ -2,6 +2,7 @@ import { ChoiceSheet } from '../../core/ChoiceSheet';
 import { formatDateTimeJalali } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { ownWords } from '../../core/ownWords';
 import { useSearch } from '../../core/useSearch';
 import { api } from '../../gateway/api';
 import type { LetterReferenceItem } from '../../gateway/endpoints/correspondence';
@@ -33,7 +34,7 @@ export function LetterReferenceModal({ onClose, onSelect }: LetterReferenceModal
         data: found.data?.map(({ _id, letterNumber = '', subject, sentAt }) => ({
           id: String(_id),
           label: letterNumber,
-          detail: [subject, formatDateTimeJalali(sentAt)].filter(Boolean).join('\n'),
+          detail: [ownWords(subject), formatDateTimeJalali(sentAt)].filter(Boolean).join('\n'),
         })),
       }}
       onChoose={(id) => {

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { useTranslation } from '../../core/i18n';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
@@ -19,10 +20,10 @@ export function Picked({ label, detail, onRemove }: PickedProps) {
   return (
     <Row style={styles.picked}>
       <View style={styles.texts}>
-        <AppText style={styles.label}>{label}</AppText>
+        <AppText style={styles.label}>{ownWords(label)}</AppText>
         {detail ? (
           <AppText numberOfLines={2} style={styles.detail}>
-            {detail}
+            {ownWords(detail)}
           </AppText>
         ) : null}
       </View>

@@ -1,6 +1,7 @@
 import { ChoiceSheet } from '../../core/ChoiceSheet';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { ownWords } from '../../core/ownWords';
 import { useSearch } from '../../core/useSearch';
 import { api } from '../../gateway/api';
 import { displayUser, orgsLabel, recipientOf, type RecipientItem } from '../letter';
@@ -41,8 +42,8 @@ export function RecipientSearchModal({
         ...found,
         data: offered?.map((user) => ({
           id: String(user._id),
-          label: displayUser(user),
-          detail: orgsLabel(user),
+          label: ownWords(displayUser(user)),
+          detail: ownWords(orgsLabel(user)),
         })),
       }}
       chosen={chosen.map(({ _id }) => _id)}

@@ -21,7 +21,7 @@ export function LetterHead({ letter }: { letter: LetterRecord }) {
           label={letterNumber || t('correspondence.pendingNumber')}
           color={letterNumber ? colors.systemTeal : colors.systemOrange}
         />
-        {subject ? <AppText style={styles.subject}>{subject}</AppText> : null}
+        {subject ? <AppText style={styles.subject}>{ownWords(subject)}</AppText> : null}
         <AppText style={styles.small}>{formatDateTimeJalali(sentAt) || '—'}</AppText>
         <Row style={styles.people}>
           <Party label={t('correspondence.from')} names={displayUser(fromUserId)} />
@@ -30,7 +30,7 @@ export function LetterHead({ letter }: { letter: LetterRecord }) {
       </FCard>
       <FCard style={styles.card}>
         <AppText style={styles.line}>
-          {fromOrganizationId?.name || orgsLabel(fromUserId) || '—'}
+          {ownWords(fromOrganizationId?.name || orgsLabel(fromUserId)) || '—'}
         </AppText>
         {cc.length > 0 ? (
           <AppText style={styles.line}>
@@ -47,7 +47,7 @@ function Party({ label, names }: { label: string; names: string }) {
     <View accessible style={styles.party}>
       <AppText style={styles.small}>{label}</AppText>
       <AppText numberOfLines={2} style={styles.names}>
-        {names}
+        {ownWords(names)}
       </AppText>
     </View>
   );

@@ -51,7 +51,7 @@ export function LetterText({ letter }: { letter: LetterRecord }) {
             resizeMode="contain"
             style={styles.signature}
           />
-          <AppText style={styles.small}>{displayUser(fromUserId)}</AppText>
+          <AppText style={styles.small}>{ownWords(displayUser(fromUserId))}</AppText>
         </View>
       ) : null}
     </FCard>
@@ -64,7 +64,7 @@ function ThreadEntry({ letter, isShown }: { letter: LetterRecord; isShown: boole
   return (
     <FCard style={[styles.card, isShown && styles.shown]}>
       <Row style={styles.head}>
-        <AppText style={styles.title}>{displayUser(fromUserId)}</AppText>
+        <AppText style={styles.title}>{ownWords(displayUser(fromUserId))}</AppText>
         <AppText style={styles.small}>{formatDateTimeJalali(sentAt || updatedAt)}</AppText>
       </Row>
       {isDraft(letter) ? (
