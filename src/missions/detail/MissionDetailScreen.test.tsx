@@ -153,3 +153,22 @@ test('pays whole toman, less what the traveller owes', async () => {
   expect(confirmPayment.mock.calls).toEqual([['m1', 0]]);
   expect(toast.mock.lastCall?.[0]).toContain('۵۰۰٬۰۰۰ toman of prior debt');
 });
+
+test('a payment counts when only its answer was lost, and goes out once', async () => {
+  const confirmPayment = jest.spyOn(api, 'confirmPayment').mockReset();
+  const payable = { ...REQUEST, canConfirmPayment: true };
+  getMission.mockResolvedValue({ data: payable });
+  await mount('kaveh');
+  await press('tab', 'Actions');
+  await press('button', 'Advance payment');
+  type('500');
+  confirmPayment.mockRejectedValue(new Error('lost'));
+  getMission.mockRejectedValue(new Error('offline'));
+  await press('button', 'Advance payment');
+  expect(toast).toHaveBeenLastCalledWith('lost', 'error', undefined);
+
+  getMission.mockResolvedValue({ data: { ...payable, canConfirmPayment: false } });
+  await press('button', 'Advance payment');
+  expect(toast).toHaveBeenLastCalledWith('Payment confirmed.', 'success', undefined);
+  expect(confirmPayment).toHaveBeenCalledTimes(1);
+});

@@ -16,6 +16,7 @@ import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing } from '../../core/theme';
 import type { Loaded } from '../../core/useLoad';
+import { unbroken } from '../../core/twoScripts';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { MissionRecord, MissionTicketRecord } from '../../gateway/endpoints/missions';
@@ -107,7 +108,7 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
       <ScreenStickyHeader>
         <ScreenLead
           title={t('missionTicket.chatTitle', {
-            mission: mission.missionNumber || t('nav.missions'),
+            mission: unbroken(mission.missionNumber || t('nav.missions')),
             city: mission.city,
           })}
           subtitle={`${messages.length} پیام ${isClosed ? `• ${closed}` : ''}`.trim()}

@@ -7,7 +7,7 @@ import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
-import { fromLeft } from '../../../core/twoScripts';
+import { fromLeft, unbroken } from '../../../core/twoScripts';
 import { api } from '../../../gateway/api';
 import type { CourtCase, CourtItem, LegalRequest } from '../../../gateway/endpoints/legal';
 import { COURT_LISTS, CourtItemForm } from './CourtItemForm';
@@ -68,9 +68,7 @@ export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
 
 /** A Persian line would turn the parts of a bare number round, or end after one of them. */
 const caseNumberOf = ({ caseNumber = '' }: CourtCase): string =>
-  /^[\d\s/-]+$/.test(caseNumber)
-    ? fromLeft(caseNumber.replace(/[/-]/g, '$&\u2060'))
-    : ownWords(caseNumber);
+  /^[\d\s/-]+$/.test(caseNumber) ? fromLeft(unbroken(caseNumber)) : ownWords(caseNumber);
 
 const lineOf = ({ title, amount, note }: CourtItem): string =>
   joinFacts(ownWords(title), amount == null ? '' : String(amount), ownWords(note));

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { formatNumber, parseAmountNumber } from '../../../core/amounts';
+import { delivery } from '../../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../../core/events';
 import { useTranslation, type TextKey } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
@@ -8,6 +9,8 @@ import type { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { MissionRecord } from '../../../gateway/endpoints/missions';
 import { showAlert } from '../../../platform/alert';
+import { useAuth } from '../../../session/AuthProvider';
+import { missionRights, type MissionRights } from '../rights';
 import { proposePayment } from './payment';
 
 /** What asks for words or an amount before it is sent. */
@@ -18,8 +21,10 @@ export interface StageBox {
 }
 
 interface Step<Answer> {
+  /** Held by the user until the step is taken. */
+  right: keyof MissionRights;
   call: () => Promise<Answer>;
-  done: TextKey | ((answer: Answer) => string);
+  done: TextKey | ((answer: Answer | undefined) => string);
   failed?: TextKey;
   /** What other screens are told, with the mission's id unless it is only "changed". */
   action?: 'changed' | 'approveManager' | 'approveAccounting' | 'complete';
@@ -41,24 +46,35 @@ export type StageActions = ReturnType<typeof useStageActions>;
 export function useStageActions({ missionId, mission, busy, send, reload }: StageActionsOptions) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
+  const { user } = useAuth();
+  const deliveries = useRef<Partial<Record<keyof MissionRights, ReturnType<typeof delivery>>>>({});
   const [box, setBox] = useState<StageBox>();
   const text = box?.text ?? '';
 
-  const take = async <Answer>({ call, done, failed, action, leaves }: Step<Answer>) => {
+  const take = async <Answer>({ right, call, done, failed, action, leaves }: Step<Answer>) => {
+    let answer: Answer | undefined;
+    const deliver = (deliveries.current[right] ??= delivery());
     const attempt = async () => {
-      try {
-        return await call();
-      } catch (failure) {
-        // Only the answer may have been lost, or somebody else was faster.
-        await reload();
-        throw failure;
-      }
+      await deliver(
+        async () => {
+          answer = await call();
+        },
+        async () => {
+          const { data } = await api.getMission(missionId);
+          return data !== undefined && !missionRights(user, data)[right];
+        },
+      );
+      return answer;
     };
     const isSent = await send(attempt, {
       done: typeof done === 'function' ? done : t(done),
       failed: t(failed ?? 'common.error'),
     });
-    if (!isSent) return;
+    if (!isSent) {
+      // Somebody else may have been faster.
+      if (!busy) void reload();
+      return;
+    }
     // Unless the user has gone on to another box meanwhile.
     setBox((now) => (now === box ? undefined : now));
     void reload();
@@ -89,6 +105,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     handleCancelDraft: () =>
       ask(CANCEL_DRAFT, () =>
         take({
+          right: 'canCancelDraft',
           call: () => api.cancelMission(missionId),
           done: 'missionDetail.cancelDraftSuccess',
           failed: 'missionDetail.cancelDraftError',
@@ -98,6 +115,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       ),
     doApproveManager: () =>
       take({
+        right: 'canApproveManager',
         call: () => api.approveMissionManager(missionId),
         done: 'missionDetail.approveSuccess',
         failed: 'missionDetail.approveError',
@@ -106,6 +124,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       }),
     handleApproveAccounting: () =>
       take({
+        right: 'canApproveAccounting',
         call: () => api.approveMissionCeo(missionId),
         done: 'missionDetail.accountingApproveSuccess',
         failed: 'missionDetail.approveError',
@@ -115,6 +134,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     handleForwardHrAdvance: () =>
       ask(FORWARD_ADVANCE, () =>
         take({
+          right: 'canHrForwardAdvance',
           call: () => api.forwardHrAdvance(missionId),
           done: 'missionDetail.forwardHrAdvanceSuccess',
         }),
@@ -122,6 +142,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     handleDeferAdvance: () =>
       ask(DEFER_ADVANCE, () =>
         take({
+          right: 'canDeferAdvance',
           call: () => api.deferMissionAdvance(missionId),
           done: 'missionDetail.deferAdvanceSuccess',
         }),
@@ -130,9 +151,10 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       const amount = parseAmountNumber(text);
       if (Number.isNaN(amount)) return toastError(t('missionDetail.paymentAmountInvalid'));
       void take({
+        right: 'canConfirmPayment',
         call: () => api.confirmPayment(missionId, amount),
-        done: ({ payment }) => {
-          const cleared = Number(payment?.debtCleared ?? 0);
+        done: (answer) => {
+          const cleared = Number(answer?.payment?.debtCleared ?? 0);
           return cleared > 0
             ? t('missionDetail.paymentConfirmedWithDebtClear', { amount: formatNumber(cleared) })
             : t('missionDetail.paymentConfirmed');
@@ -144,6 +166,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       const report = text.trim();
       if (!report) return toastError(t('missionDetail.completionReportRequired'));
       void take({
+        right: 'canCompleteByCreator',
         call: () => api.completeMission(missionId, report),
         done: 'missionDetail.completeSuccess',
         failed: 'missionDetail.completeError',
@@ -152,12 +175,14 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     },
     handleRequestReturn: () =>
       take({
+        right: 'canRequestReturn',
         call: () => api.requestMissionReturn(missionId, text.trim()),
         done: 'missionDetail.returnRequestSent',
         failed: 'missionDetail.returnRequestError',
       }),
     confirmReject: () =>
       take({
+        right: 'canReject',
         call: () => api.rejectMission(missionId, text),
         done: 'missionDetail.rejectSuccess',
         failed: 'missionDetail.rejectError',
