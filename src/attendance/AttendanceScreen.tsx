@@ -36,7 +36,8 @@ export function AttendanceScreen() {
   const navigation = useMainNavigation();
   const { bottom } = useSafeAreaInsets();
   const { userSettings } = useAppSettings();
-  const { overview, error, loading, refreshing, refresh, reload, now } = useAttendanceOverview();
+  const { overview, error, loading, refreshing, refresh, reload, recheck, now } =
+    useAttendanceOverview();
   const permission = useLocationPermission();
   const tracked = !permission.denied && isTracking();
 
@@ -108,7 +109,7 @@ export function AttendanceScreen() {
       </CardPair>
 
       <FSection compact title={t('attendance.advancedSectionTitle')} style={styles.section} />
-      <HelperTools reload={reload} mayReport={mayPunch} />
+      <HelperTools reload={reload} recheck={recheck} mayReport={mayPunch} />
       {problem ? (
         <SoftBanner icon="warning-outline" color={colors.systemRed} text={problem} />
       ) : null}

@@ -11,22 +11,23 @@ const LONGEST_FLUSH_MS = 12_000;
 
 interface HelperToolsProps {
   reload: () => Promise<void>;
+  recheck: () => Promise<void>;
   /** Not on leave, on a mission or without a workplace. */
   mayReport: boolean;
 }
 
 /** For when today's status looks wrong. Neither of them punches. */
-export function HelperTools({ reload, mayReport }: HelperToolsProps) {
+export function HelperTools({ reload, recheck, mayReport }: HelperToolsProps) {
   const { t } = useTranslation();
   const check = useSend();
   const report = useSend();
 
-  const recheck = async () => {
+  const lookAgain = async () => {
     // Nobody waits for the fix that the service brings, so the one of our own goes first.
     await checkLocationAndClock().catch(() => {});
     await requestFetchNow().catch(() => {});
     await answerOrTimeout(LONGEST_FLUSH_MS, flushPending());
-    await reload();
+    await recheck();
   };
 
   const reportGpsIssue = async () => {
@@ -42,7 +43,7 @@ export function HelperTools({ reload, mayReport }: HelperToolsProps) {
         title={t('attendance.recheckButton')}
         hint={t('attendance.recheckHint')}
         busy={check.busy}
-        onPress={() => void check.send(recheck)}
+        onPress={() => void check.send(lookAgain)}
       />
       {mayReport && (
         <PathCard

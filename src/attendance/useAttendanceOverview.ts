@@ -26,6 +26,7 @@ export function useAttendanceOverview() {
     refreshing,
     refresh,
     reload,
+    recheck,
   } = useLoad(load, {
     events: EVENTS,
   });
@@ -35,8 +36,8 @@ export function useAttendanceOverview() {
     const timer = setTimeout(() => setPatient(false), LONGEST_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
-  useLocationChecks(reload);
-  useEffect(() => onAppReturn(() => void reload()), [reload]);
+  useLocationChecks(recheck);
+  useEffect(() => onAppReturn(() => void recheck()), [recheck]);
 
   return {
     overview,
@@ -46,6 +47,7 @@ export function useAttendanceOverview() {
     refreshing,
     refresh,
     reload,
+    recheck,
     now: Math.max(tick, overview?.loadedAt ?? 0),
   };
 }
@@ -58,17 +60,17 @@ async function lookWherePhoneIs(): Promise<boolean> {
 }
 
 /** Looks where the phone is for as long as no tracking does. */
-function useLocationChecks(reload: () => Promise<void>): void {
+function useLocationChecks(recheck: () => Promise<void>): void {
   useEffect(() => {
     let open = true;
     let timer: ReturnType<typeof setInterval> | undefined;
     const lookAndReload = async () => {
       await lookWherePhoneIs();
-      if (open) await reload();
+      if (open) await recheck();
     };
     void (async () => {
       // The screen loads as it opens: once more only for what this look has changed.
-      if ((await lookWherePhoneIs()) && open) await reload();
+      if ((await lookWherePhoneIs()) && open) await recheck();
       const period = await getIntervalMs();
       if (open) timer = setInterval(() => void lookAndReload(), period);
     })();
@@ -76,5 +78,5 @@ function useLocationChecks(reload: () => Promise<void>): void {
       open = false;
       clearInterval(timer);
     };
-  }, [reload]);
+  }, [recheck]);
 }

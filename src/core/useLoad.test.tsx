@@ -68,6 +68,24 @@ test('a failure keeps the data on the screen; a retry without data shows loading
   expect(now()).toMatchObject({ data: 'first', refreshing: false, error });
 });
 
+test('a failure after a change is silent while there are data, unless the user pulled', async () => {
+  const { requests, now } = mountRecord();
+  const error = new Error('offline');
+  await requests[0]!.answer('before');
+  act(() => emitAppEvent(AppEvent.LEAVE));
+  await requests[1]!.fail(error);
+  expect(now()).toMatchObject({ data: 'before', error: undefined });
+  act(() => void now().refresh());
+  act(() => void now().reload());
+  await requests[3]!.fail(error);
+  expect(now()).toMatchObject({ data: 'before', refreshing: false, error });
+  await act(async () => void now().refresh());
+  await requests[4]!.answer('after');
+  act(() => void now().recheck());
+  await requests[5]!.fail(error);
+  expect(now()).toMatchObject({ data: 'after', error });
+});
+
 test("another record never shows the former one's data", async () => {
   const { requests, now, open } = mountRecord();
   await requests[0]!.answer('A');

@@ -31,7 +31,7 @@ type NextPage = 'loading' | 'failed';
 export interface LoadStatus<Data> {
   /** The last good answer; it stays while a newer one is awaited and when that one fails. */
   data: Data | undefined;
-  /** Why the newest load failed. */
+  /** Why the newest load failed; not told of one that only follows a change. */
   error: unknown;
   /** Nothing to show yet: neither data nor a failure. */
   loading: boolean;
@@ -39,7 +39,7 @@ export interface LoadStatus<Data> {
   refreshing: boolean;
   /** Loads for the user: a pull, or "Retry" after a failure. */
   refresh: () => Promise<void>;
-  /** Loads without showing it. */
+  /** Loads after a change: where that fails, the change stands and the data stay without a word. */
   reload: () => Promise<void>;
   /** Loads the next page, where there is one. */
   loadMore: () => Promise<void>;
@@ -47,6 +47,8 @@ export interface LoadStatus<Data> {
 }
 
 export interface Loaded<Data> extends LoadStatus<Data> {
+  /** Looks whether anything is new, unseen unless that fails. */
+  recheck: () => Promise<void>;
   /** Changes the data on the screen, for instance by the answer to an action. */
   setData: (update: (data: Data) => Data) => void;
 }
@@ -63,6 +65,8 @@ export function useLoad<Data>(
   const state = stored.key === key ? stored : initialState<Data>(key);
   const newest = useRef(0);
   const readingOn = useRef<number>(undefined);
+  /** Since the last good answer. */
+  const changed = useRef(false);
   const latest = useRef({ load, key, more, state });
   useEffect(() => {
     latest.current = { load, key, more, state };
@@ -89,16 +93,22 @@ export function useLoad<Data>(
         error: loaded ? error : undefined,
         nextPage: undefined,
       }));
-      let outcome: Partial<LoadState<Data>>;
+      let outcome: (now: LoadState<Data>) => Partial<LoadState<Data>>;
       try {
-        outcome = { data: await latest.current.load(), loaded: true, error: undefined };
+        const data = await latest.current.load();
+        if (turn === newest.current) changed.current = false;
+        outcome = () => ({ data, loaded: true, error: undefined });
       } catch (error) {
-        outcome = forgetOnFailure ? { error, data: undefined, loaded: false } : { error };
+        const silent = changed.current;
+        outcome = ({ loaded, refreshing }) => {
+          if (forgetOnFailure) return { error, data: undefined, loaded: false };
+          return silent && loaded && !refreshing ? {} : { error };
+        };
       }
       if (turn !== newest.current) return;
       // A page asked for meanwhile would join the former data.
       newest.current += 1;
-      update(() => ({ ...outcome, refreshing: false, nextPage: undefined }));
+      update((now) => ({ ...outcome(now), refreshing: false, nextPage: undefined }));
     },
     [update, forgetOnFailure, key],
   );
@@ -118,17 +128,21 @@ export function useLoad<Data>(
     readingOn.current = undefined;
     update(() => outcome);
   }, [update]);
-  const reload = useCallback(() => run(false), [run]);
+  const recheck = useCallback(() => run(false), [run]);
+  const reload = useCallback(() => {
+    changed.current = true;
+    return run(false);
+  }, [run]);
   const refresh = useCallback(() => run(true), [run]);
 
-  const opened = useRef<typeof reload>(undefined);
+  const opened = useRef<typeof recheck>(undefined);
   useFocusEffect(
     useCallback(() => {
-      // A new key brings another `reload`.
-      if (once && opened.current === reload) return;
-      opened.current = reload;
-      void reload();
-    }, [once, reload]),
+      // A new key brings another `recheck`.
+      if (once && opened.current === recheck) return;
+      opened.current = recheck;
+      void recheck();
+    }, [once, recheck]),
   );
 
   const eventNames = events.join(' ');
@@ -151,6 +165,7 @@ export function useLoad<Data>(
     refreshing: state.refreshing,
     refresh,
     reload,
+    recheck,
     setData,
     loadMore,
     nextPage: state.nextPage,

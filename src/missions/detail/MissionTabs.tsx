@@ -10,7 +10,7 @@ import {
   useContentPadding,
 } from '../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../core/theme';
-import type { LoadStatus } from '../../core/useLoad';
+import type { Loaded } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
@@ -42,7 +42,7 @@ const TAB_LABELS = {
 interface MissionTabsProps {
   missionId: string;
   mission: MissionRecord;
-  loaded: LoadStatus<MissionRecord>;
+  loaded: Loaded<MissionRecord>;
   lead: ScreenLeadProps;
   receiptUpload: ReceiptUpload | undefined;
 }
@@ -52,7 +52,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const navigation = useMainNavigation();
   const contentPadding = useContentPadding();
   const rights = missionRights(useAuth().user, mission);
-  const { reload } = loaded;
+  const { reload, recheck } = loaded;
   // One for all that the screen sends, so that nothing overtakes another step.
   const { busy, send } = useSend();
   const [tab, showTab] = useState(
@@ -62,7 +62,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const form = useExpenseForm({ missionId, tab, showTab, receiptUpload });
   const actions = useStageActions({ missionId, mission, busy, send, reload });
   const { auditLog, readLog, ticket } = useMissionRecords(missionId, mission.status);
-  useMissionWatch(mission, rights.isCreator, reload);
+  useMissionWatch(mission, rights.isCreator, recheck);
 
   const tabs = offeredTabs(mission, rights, form.isOpen);
   const shownTab = tabs.includes(tab) ? tab : 'overview';

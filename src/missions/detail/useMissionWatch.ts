@@ -14,20 +14,20 @@ const DECISION_CHECK_MS = 25_000;
 export function useMissionWatch(
   mission: MissionRecord,
   isCreator: boolean,
-  reload: () => Promise<void>,
+  recheck: () => Promise<void>,
 ): void {
   const { t } = useTranslation();
   const { _id: id, status } = mission;
 
   // The manager may have decided while the employee was in another app.
-  useEffect(() => onAppReturn(() => void reload()), [reload]);
+  useEffect(() => onAppReturn(() => void recheck()), [recheck]);
   const awaitsDecision = isCreator && status === 'SUBMITTED';
   const inFront = useAppActive();
   useEffect(() => {
     if (!awaitsDecision || !inFront) return;
-    const timer = setInterval(() => void reload(), DECISION_CHECK_MS);
+    const timer = setInterval(() => void recheck(), DECISION_CHECK_MS);
     return () => clearInterval(timer);
-  }, [awaitsDecision, inFront, reload]);
+  }, [awaitsDecision, inFront, recheck]);
 
   useEffect(() => {
     if (status === 'IN_PROGRESS') unawaited(startAttendanceTracking);
