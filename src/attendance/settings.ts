@@ -1,3 +1,4 @@
+import { idOf } from '../core/idOf';
 import type { UserSettings } from '../gateway/endpoints/settings';
 
 export function isFlagOn(flag: unknown): boolean {
@@ -11,7 +12,5 @@ export function numberIfSet(value: unknown): number {
 
 export function allowedWorkPlaceIds(settings: UserSettings | null | undefined): string[] {
   const places = settings?.allowedWorkPlaceIds;
-  return (Array.isArray(places) ? places : [])
-    .map((place) => String((typeof place === 'object' ? place?._id : place) ?? ''))
-    .filter(Boolean);
+  return (Array.isArray(places) ? places : []).map(idOf).filter(Boolean);
 }

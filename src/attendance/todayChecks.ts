@@ -1,3 +1,4 @@
+import { idOf } from '../core/idOf';
 import type { AttendanceCheck, Checks, PowerOutage } from '../gateway/endpoints/attendance';
 
 export interface ParsedTodayChecks {
@@ -23,7 +24,5 @@ export function parseTodayChecksPayload(payload: Checks | null | undefined): Par
 
 /** The id of the punch's workplace, whichever way it is given; empty when it has none. */
 export function workPlaceIdOf(check: AttendanceCheck | null | undefined): string {
-  const place = check?.workPlaceId;
-  if (!place) return '';
-  return String((typeof place === 'object' ? place._id : place) ?? '');
+  return idOf(check?.workPlaceId);
 }

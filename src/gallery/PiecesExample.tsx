@@ -22,6 +22,7 @@ import { Row } from '../core/Row';
 import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { SegmentTabs } from '../core/SegmentTabs';
 import { SoftBanner } from '../core/SoftBanner';
 import { StepButtons } from '../core/StepButtons';
 import { colors } from '../core/theme';
@@ -53,8 +54,9 @@ export function PiecesExample() {
         <Button label="StepButtons" onPress={nothing} />
       </StepButtons>
 
-      <FSection title="Chip, ChipRow" />
+      <FSection title="Chip, ChipRow, SegmentTabs" />
       <ChipRow choices={FILTERS} chosen={filter} onChoose={setFilter} />
+      <SegmentTabs tabs={FILTERS} active={filter} onChange={setFilter} />
       <Row style={{ gap: 8 }}>
         <Chip label="disabled" active disabled onPress={nothing} />
         <FPill label="FPill" color={colors.systemOrange} />

@@ -1,9 +1,9 @@
+import { idOf } from '../core/idOf';
 import { listOf } from '../core/listOf';
 import { api } from '../gateway/api';
 import type { SessionUser } from '../gateway/endpoints/authentication';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
 import { sessionUserId } from '../session/sessionUser';
-import { personId } from './requests';
 import { isLeaveAdmin, isLeaveHr } from './roles';
 
 type Reader = Pick<SessionUser, 'id' | '_id' | 'role' | 'roleSlug'> | null;
@@ -27,7 +27,7 @@ export async function fetchLeaveActionRequired(user: Reader): Promise<readonly L
 function isTheirTurn({ status, successorId, managerId }: LeaveRequest, user: Reader): boolean {
   const role = user?.roleSlug || user?.role;
   const is = (person: typeof managerId) =>
-    personId(person) !== '' && personId(person) === sessionUserId(user).trim();
+    idOf(person) !== '' && idOf(person) === sessionUserId(user).trim();
   switch (String(status).toLowerCase()) {
     case 'pending_successor':
       return isLeaveAdmin(role) || is(successorId);

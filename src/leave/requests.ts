@@ -1,5 +1,6 @@
 import { formatDate, formatDateTimeJalali, tehranDayAndClock, tehranInstant } from '../core/dates';
 import type { TextKey, Translate } from '../core/i18n';
+import { idOf } from '../core/idOf';
 import { colors } from '../core/theme';
 import type {
   LeaveCategory,
@@ -54,9 +55,6 @@ export function titleOf(request: LeaveRequest, t: Translate): string {
   const type = t(isHourly(request) ? 'leave.typeHourly' : 'leave.typeDaily');
   return `${t(categoryLabel(request))} · ${type}`;
 }
-
-export const personId = (person?: LeavePersonField): string =>
-  String((typeof person === 'object' ? person?._id : person) ?? '');
 
 export const personName = (person?: LeavePersonField): string =>
   (typeof person === 'object' ? nameOf(person) : person) || NOTHING;
@@ -126,8 +124,8 @@ export function prefillOf(request: LeaveRequest): LeavePrefill {
     leaveType: request.type,
     leaveCategory: request.category,
     reason: request.reason ?? '',
-    managerId: personId(request.managerId),
-    successorId: personId(request.successorId),
+    managerId: idOf(request.managerId),
+    successorId: idOf(request.successorId),
     fromDate: from?.day,
     toDate: to?.day,
     fromTime: from?.clock,

@@ -1,6 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { tabA11y } from '../core/a11y';
-import { Row } from '../core/Row';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
@@ -8,6 +6,7 @@ import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
+import { SegmentTabs } from '../core/SegmentTabs';
 import { colors, spacing, typography } from '../core/theme';
 import { useCameraPermission } from '../platform/camera';
 import { ConfirmPairing } from './ConfirmPairing';
@@ -34,7 +33,13 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
       }}
       contentContainerStyle={[styles.content, contentPadding]}
     >
-      <ModeTabs mode={mode} onChange={pairing.setMode} />
+      <View style={styles.tabs}>
+        <SegmentTabs
+          tabs={MODES.map((id) => ({ id, label: t(TABS[id]) }))}
+          active={mode}
+          onChange={pairing.setMode}
+        />
+      </View>
       {pending ? (
         <ConfirmPairing
           request={pending}
@@ -80,59 +85,12 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
   );
 }
 
-const TABS = [
-  { mode: 'scan', label: 'desktopPairing.scanTab' },
-  { mode: 'code', label: 'desktopPairing.codeTab' },
-] as const;
-
-interface ModeTabsProps {
-  mode: PairingMode;
-  onChange: (mode: PairingMode) => void;
-}
-
-function ModeTabs({ mode, onChange }: ModeTabsProps) {
-  const { t } = useTranslation();
-  return (
-    <Row accessibilityRole="tablist" style={styles.tabs}>
-      {TABS.map((tab) => {
-        const selected = tab.mode === mode;
-        return (
-          <Pressable
-            key={tab.mode}
-            {...tabA11y(t(tab.label), selected)}
-            onPress={() => onChange(tab.mode)}
-            style={[styles.tab, selected && styles.chosen]}
-          >
-            <AppText style={[styles.tabText, selected && styles.chosenText]}>
-              {t(tab.label)}
-            </AppText>
-          </Pressable>
-        );
-      })}
-    </Row>
-  );
-}
+const TABS = { scan: 'desktopPairing.scanTab', code: 'desktopPairing.codeTab' } as const;
+const MODES = ['scan', 'code'] as const satisfies readonly PairingMode[];
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md },
-  tabs: {
-    alignItems: 'stretch',
-    gap: 4,
-    marginTop: spacing.md,
-    padding: 4,
-    borderRadius: 18,
-    backgroundColor: colors.card,
-  },
-  tab: {
-    flex: 1,
-    minHeight: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-  },
-  chosen: { backgroundColor: colors.fill },
-  tabText: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
-  chosenText: { fontWeight: '700', color: colors.label },
+  tabs: { marginTop: spacing.md },
   code: { ...typography.title3, letterSpacing: 3, textAlign: 'center' },
   error: { ...typography.subhead, color: colors.systemRed },
 });

@@ -1,8 +1,8 @@
+import { idOf } from '../../core/idOf';
 import type { SessionUser } from '../../gateway/endpoints/authentication';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { sessionUserId } from '../../session/sessionUser';
 import { userHasMissionJob } from '../missionRoles';
-import { personId } from '../request/draft';
 
 /** How long after a mission rides may still be filed. */
 const EXPENSES_OPEN_MS = 86_400_000;
@@ -13,8 +13,7 @@ export type MissionRights = ReturnType<typeof missionRights>;
 export function missionRights(user: SessionUser | null | undefined, mission: MissionRecord) {
   const { status } = mission;
   const userId = sessionUserId(user);
-  const isUser = (person: MissionRecord['creatorId']) =>
-    userId !== '' && personId(person) === userId;
+  const isUser = (person: MissionRecord['creatorId']) => userId !== '' && idOf(person) === userId;
   const has = (...jobs: string[]) => jobs.some((job) => userHasMissionJob(user, job));
 
   const isCreator = isUser(mission.creatorId);

@@ -1,6 +1,7 @@
 import { isValidSheba, normalizeSheba, type ShebaEntry } from '../../core/iban';
+import { idOf } from '../../core/idOf';
 import type { MissionRequest } from '../../gateway/endpoints/missionRequests';
-import type { MissionPersonRef, MissionRecord } from '../../gateway/endpoints/missions';
+import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { DEPARTMENTS } from './options';
 
 /** The choice to type an IBAN instead of taking one of the profile. */
@@ -36,10 +37,6 @@ export const emptyDraft = (shebas: readonly ShebaEntry[]): MissionDraft => ({
   customSheba: '',
 });
 
-/** The id of a person who is given whole or only by it. */
-export const personId = (person: MissionPersonRef | undefined): string =>
-  String((typeof person === 'object' ? person?._id : person) ?? '');
-
 /** The request that a stored mission was, to be changed or sent anew. */
 export function draftFromMission(
   mission: MissionRecord,
@@ -63,8 +60,8 @@ export function draftFromMission(
     endDate: (mission.endDate ?? '').slice(0, 10),
     workHoursStart: (mission.workHoursStart || '09:00').slice(0, 5),
     workHoursEnd: (mission.workHoursEnd || '19:00').slice(0, 5),
-    managerId: personId(mission.managerId),
-    ccUserIds: (mission.ccRecipients ?? []).map(({ userId }) => personId(userId)).filter(Boolean),
+    managerId: idOf(mission.managerId),
+    ccUserIds: (mission.ccRecipients ?? []).map(({ userId }) => idOf(userId)).filter(Boolean),
     reason: mission.reason ?? '',
     hourlyAllowanceItems: mission.hourlyAllowanceItems ?? [],
     intercityTransportType: mission.intercityTransportType || 'personal_car',

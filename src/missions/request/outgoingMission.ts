@@ -1,10 +1,10 @@
+import { idOf } from '../../core/idOf';
 import { delivery } from '../../core/delivery';
 import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
 import type { MissionRequest } from '../../gateway/endpoints/missionRequests';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { isMissionTerminalStatus } from '../buckets';
-import { personId } from './draft';
 
 /** One new request on its way to the manager; what was changed after an unclear try counts. */
 export function outgoingMission(userId: string) {
@@ -12,7 +12,7 @@ export function outgoingMission(userId: string) {
   let tried: MissionRequest | undefined;
 
   const isTried = (mission: MissionRecord) =>
-    personId(mission.creatorId) === userId &&
+    idOf(mission.creatorId) === userId &&
     !isMissionTerminalStatus(mission.status ?? '') &&
     mission.subject === tried?.subject &&
     mission.city === tried?.city &&

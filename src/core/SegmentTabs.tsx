@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { tabA11y } from './a11y';
+import { AppText } from './AppText';
+import type { Choices } from './ChoiceSheet';
+import { Row } from './Row';
+import { colors, spacing, typography } from './theme';
+
+export interface SegmentTabsProps<Id extends string> {
+  tabs: Choices<Id>;
+  active: Id;
+  onChange: (id: Id) => void;
+  /** A six-digit hex colour. */
+  accent?: string;
+}
+
+/** The parts of one screen, of which it shows one at a time. */
+export function SegmentTabs<Id extends string>({
+  tabs,
+  active,
+  onChange,
+  accent = colors.label,
+}: SegmentTabsProps<Id>) {
+  return (
+    <Row accessibilityRole="tablist" style={styles.bar}>
+      {tabs.map(({ id, label }) => (
+        <Pressable
+          key={id}
+          {...tabA11y(label, id === active)}
+          onPress={() => onChange(id)}
+          style={[styles.tab, id === active && styles.active]}
+        >
+          <AppText
+            style={[styles.label, id === active && { ...styles.activeLabel, color: accent }]}
+          >
+            {label}
+          </AppText>
+        </Pressable>
+      ))}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: 4,
+    padding: 4,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  tab: {
+    flex: 1,
+    minHeight: spacing.minTouchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+  },
+  active: { backgroundColor: colors.fill },
+  label: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
+  activeLabel: { fontWeight: '700' },
+});
