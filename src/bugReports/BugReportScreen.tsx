@@ -7,6 +7,7 @@ import { FCard, FEmpty, FPill, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
+import { listOf } from '../core/listOf';
 import { LoadedPart, pullToRefresh } from '../core/LoadedPart';
 import { useDraft } from '../core/useDraft';
 import { useFiling } from '../core/useFiling';
@@ -18,12 +19,7 @@ import { getInstalledAppVersion } from '../updates/appInfo';
 import { EMPTY_DRAFT, problemsOf, reportCaption, statusOf } from './bugReports';
 import { FormToggle, ReportForm } from './ReportForm';
 
-/** A list that can't be had shows as an empty one: the form above it is what people came for. */
-const readReports = () =>
-  api.getBugReportsMy().then(
-    ({ data }) => (Array.isArray(data) ? data : []),
-    () => [],
-  );
+const readReports = async () => listOf((await api.getBugReportsMy()).data);
 
 export function BugReportScreen() {
   const { t } = useTranslation();

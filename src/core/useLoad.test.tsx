@@ -86,6 +86,17 @@ test('a failure after a change is silent while there are data, unless the user p
   expect(now()).toMatchObject({ data: 'after', error });
 });
 
+test('an empty list is not kept when what was added to it could not be read', async () => {
+  const load = jest.fn(async (): Promise<string[]> => []);
+  const { result } = renderHook(() => useLoad(load), { wrapper: OneScreen });
+  await act(async () => {});
+  expect(result.current.data).toEqual([]);
+  const error = new Error('offline');
+  load.mockRejectedValue(error);
+  await act(() => result.current.reload());
+  expect(result.current).toMatchObject({ data: undefined, error });
+});
+
 test("another record never shows the former one's data", async () => {
   const { requests, now, open } = mountRecord();
   await requests[0]!.answer('A');

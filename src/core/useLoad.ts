@@ -100,8 +100,10 @@ export function useLoad<Data>(
         outcome = () => ({ data, loaded: true, error: undefined });
       } catch (error) {
         const silent = changed.current;
-        outcome = ({ loaded, refreshing }) => {
-          if (forgetOnFailure) return { error, data: undefined, loaded: false };
+        outcome = ({ data, loaded, refreshing }) => {
+          // An empty list would deny what was just added to it.
+          const mayBeWrong = silent && Array.isArray(data) && data.length === 0;
+          if (forgetOnFailure || mayBeWrong) return { error, data: undefined, loaded: false };
           return silent && loaded && !refreshing ? {} : { error };
         };
       }

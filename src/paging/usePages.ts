@@ -10,12 +10,8 @@ import { unreadCount } from './pages';
 
 const readPresent = async () => (await api.getPagePresentUsers()).data ?? [];
 
-/** A failure shows as no pages: who is present is what people came for. */
 async function readInbox() {
-  const pages = await api.getPageInbox().then(
-    ({ data }) => data ?? [],
-    () => [],
-  );
+  const pages = (await api.getPageInbox()).data ?? [];
   setLastUnreadCount(unreadCount(pages));
   return pages;
 }
@@ -40,10 +36,12 @@ export function usePages() {
   };
 
   return {
-    present: present.data?.filter(({ userId }) => String(userId) !== ownId) ?? [],
-    inbox: inbox.data ?? [],
+    present: {
+      ...present,
+      data: present.data?.filter(({ userId }) => String(userId) !== ownId),
+    },
+    inbox,
     loading: present.loading && !inbox.data?.length,
-    error: present.error,
     refreshing: present.refreshing || inbox.refreshing,
     refresh: async () => void (await Promise.all([present.refresh(), inbox.refresh()])),
     markRead,
