@@ -29,6 +29,12 @@ export async function punchesOf(userId) {
     .sort((a, b) => a.timestamp.localeCompare(b.timestamp));
 }
 
+/** Punches of one journey are moments apart. */
+export async function allowQuickPunches() {
+  const switches = await control('GET', 'state/attendance/switches');
+  await control('PUT', 'state/attendance/switches', { ...switches, punchCooldownSeconds: 0.1 });
+}
+
 /** Everybody works all day, whenever the journey is walked. */
 export async function workAllDay() {
   const settings = await control('GET', 'state/attendance/userSettings');

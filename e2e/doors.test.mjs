@@ -1,8 +1,17 @@
 // Punches that go wrong at the door, and what the employee is told about them.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { control, device, openApp, requests, signIn, until, verifyFace } from './app.mjs';
-import { FRONT_DOOR, punchesOf, reader } from './attendance.mjs';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  requests,
+  SARA,
+  until,
+  verifyFace,
+} from './app.mjs';
+import { allowQuickPunches, FRONT_DOOR, punchesOf, reader } from './attendance.mjs';
 
 const PUNCHES = '/location-checks/nfc$';
 const MINUTE = 60_000;
@@ -10,10 +19,7 @@ const MINUTE = 60_000;
 const script = (answer) => control('POST', 'answers', { path: PUNCHES, ...answer });
 
 async function openAtDoor() {
-  const page = await openApp({ language: 'en' });
-  const switches = await control('GET', 'state/attendance/switches');
-  await control('PUT', 'state/attendance/switches', { ...switches, punchCooldownSeconds: 0.1 });
-  await signIn(page);
+  const page = await openSignedIn(SARA, { prepare: allowQuickPunches, language: 'en' });
   await reader(page);
   return page;
 }
@@ -32,7 +38,7 @@ async function tap(page, tag = FRONT_DOOR) {
 }
 
 async function sendWaiting(page, count) {
-  await page.getByRole('button', { name: /^Attendance/ }).click();
+  await button(page, /^Attendance/).click();
   // The banner may move a little once the day has come.
   await page.getByText('Enter & exit with NFC').waitFor();
   await page.getByText(`${count} punch(es) waiting to send`).click();
@@ -116,12 +122,12 @@ test('a punch made offline asks, or says why it was refused, once the employee i
 
   await sendWaiting(page, 2);
   await page.getByText(/^Your punch of ..:..:/).waitFor();
-  await page.getByRole('button', { name: 'تأیید' }).click();
+  await button(page, 'تأیید').click();
   await assertRecorded(page, taps);
 
   await page.reload();
-  await page.getByRole('button', { name: /^Attendance/ }).click();
-  const refusal = page.getByRole('button', { name: /^Your punch of ..:.. was not recorded/ });
+  await button(page, /^Attendance/).click();
+  const refusal = button(page, /^Your punch of ..:.. was not recorded/);
   await refusal.click();
   await refusal.waitFor({ state: 'detached' });
   assert.deepEqual(page.faults, []);

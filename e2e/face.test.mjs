@@ -75,13 +75,13 @@ test('only the right face opens the app, on a phone that first shows its preview
 test('an enrolled employee who opens the app offline is not asked to enrol', async () => {
   const page = await openApp({ language: 'en' });
   await enterCode(page, SARA);
-  const verify = page.getByRole('button', { name: 'Verify face' });
+  const verify = button(page, 'Verify face');
   await verify.waitFor();
   await device(page, 'setOnline', false);
   await page.reload();
   await page.getByText('Your face status could not be read').waitFor();
-  await page.getByRole('button', { name: 'Retry' }).waitFor();
-  assert.equal(await page.getByRole('button', { name: 'Request Face Registration' }).count(), 0);
+  await button(page, 'Retry').waitFor();
+  assert.equal(await button(page, 'Request Face Registration').count(), 0);
   await device(page, 'setOnline', true);
   await verify.waitFor();
   assert.deepEqual(page.faults, []);

@@ -72,7 +72,16 @@ test('a held tag changes the status on the attendance screen and at home', async
   await device(page, 'holdTag', FRONT_DOOR);
   await page.getByText('At work', { exact: true }).waitFor();
   await device(page, 'back');
-  await button(page, 'Attendance. دفتر مرکزی ونک · Just arrived').click();
+  const present = button(page, /^Attendance\. دفتر مرکزی ونک · /);
+  await present.waitFor();
+
+  // Without a network, what was known of the day stands.
+  await device(page, 'setOnline', false);
+  await device(page, 'pullToRefresh');
+  await page.getByText('Could not load the dashboard').waitFor();
+  assert.ok(await present.isVisible());
+  await device(page, 'setOnline', true);
+  await present.click();
 
   await stand(page, 3000);
   await button(page, /^Refresh status/).click();

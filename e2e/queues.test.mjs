@@ -15,6 +15,7 @@ import {
   verifyFace,
 } from './app.mjs';
 import {
+  allowQuickPunches,
   FRONT_DOOR,
   hasArrived,
   move,
@@ -38,12 +39,6 @@ const queued = (page) =>
 const waitingPositions = (page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('pending_location_logs') ?? '[]').length);
 const home = (page) => button(page, /^Attendance/).waitFor();
-
-/** Punches of one journey are moments apart. */
-async function allowQuickPunches() {
-  const switches = await control('GET', 'state/attendance/switches');
-  await control('PUT', 'state/attendance/switches', { ...switches, punchCooldownSeconds: 0.1 });
-}
 
 /** A tag held offline; the app is then closed and opened, which ends its own pause between tags. */
 async function punchOffline(page) {
