@@ -54,6 +54,8 @@ test('a mission goes from the request over everybody who takes part to its settl
   await button(sara, 'ادامه').click();
   await choose(sara, 'مدیر مستقیم', /^حسین احمدی/);
   await sara.getByLabel('توضیح').fill('یخ‌سازها');
+  const cut = { times: 1, drop: 'answer' };
+  await control('POST', 'answers', { method: 'POST', path: '/missions$', ...cut });
   await button(sara, 'ارسال برای مدیر').dblclick();
   await sara.getByText('مأموریت برای تأیید به مدیر مستقیم ارسال شد.').waitFor();
   const filed = (await requests('/missions$')).filter(({ method }) => method === 'POST');

@@ -1,3 +1,6 @@
+import { currentSession } from '../gateway/currentSession';
+import { ownText } from './ownText';
+
 /** The gateway said no, so nothing has arrived. */
 const isRefusal = (failure: unknown): boolean => {
   const { status = 0 } = (failure ?? {}) as { status?: number };
@@ -11,14 +14,17 @@ const isRefusal = (failure: unknown): boolean => {
 export function delivery() {
   let isUnclear = false;
   return async (send: () => Promise<unknown>, hasArrived: () => Promise<boolean>) => {
+    const session = currentSession();
     if (isUnclear && (await hasArrived())) {
       isUnclear = false;
       return;
     }
+    if (!session.stillMine()) throw new Error('The session is over.');
     try {
       isUnclear = true;
       await send();
     } catch (failure) {
+      if (!session.stillMine()) throw failure;
       const isLost = isRefusal(failure) || !(await hasArrived().catch(() => false));
       if (isRefusal(failure)) isUnclear = false;
       if (isLost) throw failure;
@@ -26,3 +32,12 @@ export function delivery() {
     isUnclear = false;
   };
 }
+
+/** For `hasArrived` to fail with: an earlier try has arrived, but not what was changed since. */
+export const sentUnchanged = () =>
+  new Error(
+    ownText([
+      'این مورد پیش‌تر فرستاده شده است، بدون تغییرهای تازهٔ شما. برگردید و آن را در لیست ببینید.',
+      'This was sent before, without your latest changes. Go back and look at it in the list.',
+    ]),
+  );

@@ -10,7 +10,8 @@ function startGateway() {
   const next: (Fate | undefined)[] = [];
   const answer = async <Data>(work: () => Data) => {
     const fate = next.shift();
-    if (fate === 'offline' || fate === 'refused') throw new RequestFailure(fate, fate);
+    if (fate === 'offline') throw new RequestFailure(fate, fate);
+    if (fate === 'refused') throw Object.assign(new RequestFailure(fate, fate), { status: 400 });
     const data = work();
     if (fate === 'lost') throw new RequestFailure('slow', fate);
     return { data };
@@ -40,7 +41,7 @@ test('while nobody can tell whether it arrived, nothing is sent again', async ()
   next.push(undefined, 'lost', 'offline', 'offline');
   await expect(file('a')).rejects.toThrow('lost');
   await expect(file('a')).rejects.toThrow('offline');
-  await expect(file('changed')).rejects.toThrow(/پیش‌تر ثبت شده/);
+  await expect(file('changed')).rejects.toThrow(/پیش‌تر فرستاده شده/);
   await expect(file('a')).resolves.toBe('new-1');
   expect(filed).toHaveLength(2);
 });

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { currentSession } from '../gateway/currentSession';
 import { answered, failureKindOf } from '../gateway/failures';
 import type { Answer } from '../gateway/service';
+import { delivery, sentUnchanged } from './delivery';
 import { listOf } from './listOf';
-import { sentOnce } from './sentOnce';
 
 interface Filing<Content, Filed> {
   file: (content: Content) => Promise<Answer<unknown>>;
@@ -32,7 +32,9 @@ export function createFiling<Content, Filed extends { _id?: string }>({
   list,
   isSame,
 }: Filing<Content, Filed>) {
+  const deliver = delivery();
   let known: ReadonlySet<string> | undefined;
+  let tried: Content | undefined;
   const read = async () => listOf((await answered(list())).data);
 
   const prepare = async () => {
@@ -40,14 +42,10 @@ export function createFiling<Content, Filed extends { _id?: string }>({
     const ids = new Set((await read()).map(idOf));
     known ??= ids;
   };
-  const send = sentOnce({
-    send: async (content: Content) => idOf((await answered(file(content))).data),
-    find: async (content) => {
-      const filed =
-        known && (await read()).find((one) => !known?.has(idOf(one)) && isSame(one, content));
-      return filed && idOf(filed);
-    },
-  });
+  const findTried = async (): Promise<Filed | undefined> => {
+    if (!known || tried === undefined) return undefined;
+    return (await read()).find((one) => !known?.has(idOf(one)) && isSame(one, tried!));
+  };
 
   return {
     prepare,
@@ -58,7 +56,20 @@ export function createFiling<Content, Filed extends { _id?: string }>({
         if (failureKindOf(failure) !== 'refused') throw failure;
       });
       if (!session.stillMine()) throw new Error('The session is over.');
-      const id = await send(content);
+      let id = '';
+      await deliver(
+        async () => {
+          tried = content;
+          id = idOf((await answered(file(content))).data);
+        },
+        async () => {
+          const filed = await findTried();
+          if (!filed) return false;
+          if (JSON.stringify(tried) !== JSON.stringify(content)) throw sentUnchanged();
+          id = idOf(filed);
+          return true;
+        },
+      );
       known = undefined;
       return id;
     },

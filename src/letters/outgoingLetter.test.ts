@@ -50,7 +50,7 @@ test('a letter that arrived without an answer counts as sent, other words do not
   const letter = outgoingLetter();
   await expect(letter.send({ body: 'a' })).rejects.toThrow('lost');
   state.offline = false;
-  await expect(letter.send({ body: 'changed' })).rejects.toThrow('sent before');
+  await expect(letter.send({ body: 'changed' })).rejects.toThrow(/پیش‌تر فرستاده شده/);
   await expect(letter.send({ body: 'a' })).resolves.toBe('letter');
   expect(sent).toEqual(['a']);
 });

@@ -1,14 +1,13 @@
+import { delivery, sentUnchanged } from '../core/delivery';
 import { api } from '../gateway/api';
 import type { LetterPayload } from '../gateway/endpoints/correspondence';
 import { isSent } from './letter';
 
-/**
- * One letter on its way out, however many tries that takes: its draft is made once. When only the
- * answer to the sending was lost, the letter counts as sent, but not with words written since.
- */
+/** One letter on its way out, however many tries that takes: its draft is made once. */
 export function outgoingLetter(knownId?: string) {
+  const deliver = delivery();
   let id = knownId;
-  let tried: string | undefined;
+  let tried = '';
 
   const save = async (letter: LetterPayload): Promise<string> => {
     if (id) {
@@ -21,23 +20,23 @@ export function outgoingLetter(knownId?: string) {
     return id;
   };
 
-  const hasArrived = () =>
-    api.getCorrespondenceLetter(id!).then(
-      ({ data }) => data !== undefined && isSent(data),
-      () => false,
-    );
-
   const send = async (letter: LetterPayload): Promise<string> => {
     const words = JSON.stringify(letter);
-    try {
-      const draftId = await save(letter);
-      tried = words;
-      await api.sendCorrespondenceLetter(draftId);
-      return draftId;
-    } catch (failure) {
-      if (id && tried === words && (await hasArrived())) return id;
-      throw failure;
-    }
+    await deliver(
+      async () => {
+        const draftId = await save(letter);
+        tried = words;
+        await api.sendCorrespondenceLetter(draftId);
+      },
+      async () => {
+        if (!id || !tried) return false;
+        const { data } = await api.getCorrespondenceLetter(id);
+        if (!data || !isSent(data)) return false;
+        if (tried !== words) throw sentUnchanged();
+        return true;
+      },
+    );
+    return id!;
   };
 
   return { save, send };

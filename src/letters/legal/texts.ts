@@ -175,10 +175,6 @@ export const legalTexts = {
   'legal.court.itemNote': ['توضیح', 'Note'],
   'legal.court.addItem': ['افزودن به پرونده', 'Add to case'],
   'legal.detail.noFeedback': ['هنوز نظری ثبت نشده', 'No feedback yet'],
-  'legal.create.filedBefore': [
-    'این درخواست بدون تغییرهای تازهٔ شما به تیم حقوقی رسیده است. آن را از لیست باز کنید و تغییرها را همان‌جا بنویسید.',
-    'The legal team already has this request, without your latest changes. Open it from the list and add them there.',
-  ],
   'legal.create.answerRequired': ['به این سؤال پاسخ دهید', 'Answer this question'],
   'legal.court.photoHint': [
     'پیش از ثبت می‌توانید عکس آن را هم انتخاب کنید.',

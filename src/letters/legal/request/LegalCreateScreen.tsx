@@ -12,7 +12,9 @@ import { StepButtons } from '../../../core/StepButtons';
 import { colors, spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
+import { useFiling } from '../../../core/useFiling';
 import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
 import { LEGAL_INTAKE_GROUPS } from '../intake';
 import {
   BRIEF_STEP,
@@ -24,7 +26,6 @@ import {
   problemsOf,
   STEP_COUNT,
 } from './draft';
-import { outgoingRequest } from './outgoingRequest';
 import { BriefStep, QuestionsStep, TitleStep } from './steps';
 
 /** Asks the legal team for a contract. */
@@ -34,7 +35,12 @@ export function LegalCreateScreen() {
   const { goBack, replaceWith } = useLeaveScreen();
   const form = useDraft(EMPTY_DRAFT, problemsOf);
   const { busy, send } = useSend();
-  const [file] = useState(outgoingRequest);
+  const file = useFiling({
+    file: api.createLegalContract,
+    list: () => api.listLegalContracts('?limit=40'),
+    isSame: (filed, request) =>
+      filed.title === request.title && filed.contractType === request.contractType,
+  });
   const [step, setStep] = useState(0);
   const [isStopping, setStopping] = useState(false);
   const scroller = useRef<ScrollView>(null);
