@@ -46,6 +46,7 @@ export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
           horizontal
           showsHorizontalScrollIndicator={false}
           onContentSizeChange={showNewest}
+          contentContainerStyle={[styles.strip, isRtl && styles.fromRight]}
         >
           <Row style={styles.row}>
             {photos.map((uri, index) => (
@@ -109,6 +110,9 @@ export function ReceiptPhotoField(props: ReceiptPhotoFieldProps) {
 
 const styles = StyleSheet.create({
   field: { gap: spacing.xs },
+  // A few photos begin where the line does.
+  strip: { flexGrow: 1 },
+  fromRight: { justifyContent: 'flex-end' },
   row: { gap: spacing.xs },
   photo: { width: 148 },
   picture: { width: 148, height: 148, borderRadius: 14, backgroundColor: colors.fill },
