@@ -84,14 +84,21 @@ test('a request that nobody looked at is filed again, refused, and returned by H
   assert.deepEqual([body.category, body.successorId], ['sick', undefined]);
 
   const manager = await openSignedInPhone(MANAGER, { viewport: SMALL });
+  const unread = { method: 'GET', path: '/requests/action-required$|/admin/requests$' };
+  await control('POST', 'answers', { ...unread, drop: true });
   await button(manager, /^مرخصی/).click();
-  await button(manager, /^نیازمند اقدام شما\. 2/).click();
+  const retry = button(manager, /^اینترنت در دسترس نیست/);
+  await retry.waitFor();
+  await button(manager, /^نیازمند اقدام شما\. [^\d]/).click();
+  await retry.last().waitFor();
+  await control('DELETE', 'answers');
+  await retry.last().click();
   await button(manager, 'رد').first().click();
   await manager.getByRole('textbox').fill('  تیم در آن روزها کم است ');
   await control('POST', 'answers', { method: 'PUT', path: '/reject$', times: 1, drop: true });
   const confirm = manager.getByRole('dialog').getByRole('button', { name: 'رد', exact: true });
   await confirm.click();
-  await manager.getByText('اینترنت در دسترس نیست').waitFor();
+  await manager.getByRole('dialog').getByText('اینترنت در دسترس نیست').waitFor();
   await confirm.click();
   await manager.getByText('مرخصی رد شد').waitFor();
   const refused = await sent('PUT', '/requests/.*/reject');

@@ -40,7 +40,7 @@ export function FinanceScreen() {
         actionAccessibilityLabel: t('finance.advanceNew'),
         onActionPress: () => goTo({ name: 'FinanceCreate' }),
       }}
-      loaded={useAllLoaded([own], [awaiting, rights])}
+      loaded={useAllLoaded([own, awaiting, rights], [])}
       failed={t('finance.loadError')}
     >
       {() => (
@@ -60,7 +60,7 @@ export function FinanceScreen() {
               color={colors.systemOrange}
               title={t('finance.deskTitle')}
               hint={t('finance.deskEntryHint')}
-              value={awaiting.data ?? 0}
+              value={awaiting.data}
               onPress={() => goTo({ name: 'FinanceApproverDesk' })}
             />
           ) : awaiting.data ? (

@@ -26,7 +26,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
   const { t } = useTranslation();
   const { own, toDecide, related } = useLeaveLists();
   const rejected = useRejectedRequests();
-  const all = useAllLoaded([own], [toDecide, related, rejected]);
+  const all = useAllLoaded([own, toDecide], [related, rejected]);
   const actions = useLeaveActions({ toDecide, related, all });
   const [rejecting, setRejecting] = useState<string>();
 

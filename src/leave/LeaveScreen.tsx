@@ -17,7 +17,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
   const { t } = useTranslation();
   const { own, toDecide, related } = useLeaveLists();
   const quota = useLoad(readQuota, { events: [AppEvent.LEAVE] });
-  const all = useAllLoaded([quota, own], [toDecide, related]);
+  const all = useAllLoaded([quota, own, toDecide], [related]);
 
   const count = (...statuses: string[]) =>
     own.data?.filter(({ status }) => statuses.includes(String(status))).length ?? 0;
@@ -93,7 +93,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
             icon="checkmark-done-outline"
             title={t('leave.actionRequiredTitle')}
             hint={t('leave.pendingManagerHint')}
-            value={toDecide.data?.length ?? 0}
+            value={toDecide.data?.length}
             color={colors.systemOrange}
             onPress={openList}
           />
