@@ -97,8 +97,9 @@ test('a page in place of an answer records nothing, and a bare refusal refuses n
   await until(async () => {
     await device(page, 'setAppState', 'background');
     await device(page, 'setAppState', 'active');
-    return (await control('GET', 'answers')).length === 0;
-  }, 'every false answer');
+    return (await punchesOf('emp-sara')).length > 0;
+  }, 'the punch after every false answer');
+  assert.deepEqual(await control('GET', 'answers'), []);
   await assertRecorded(page, taps);
 });
 
