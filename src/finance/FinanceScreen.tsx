@@ -13,13 +13,15 @@ import { colors, spacing, typography } from '../core/theme';
 import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
+import { ifAllowed } from '../gateway/failures';
 import { figure, standingOf, toman, type Standing } from './advances/advance';
 
 const LOADING = { events: [AppEvent.FINANCE] };
 
 const readStanding = async () => standingOf(listOf((await api.getMyAdvanceRequests()).data));
-const countAwaiting = async () => listOf((await api.getAdvanceActionRequired()).data).length;
-const readRights = async () => (await api.getAdvanceApproverMe()).data;
+const countAwaiting = async () =>
+  listOf((await ifAllowed(api.getAdvanceActionRequired())).data).length;
+const readRights = async () => (await ifAllowed(api.getAdvanceApproverMe())).data;
 
 /** Where an employee stands with salary advances, and the ways on. */
 export function FinanceScreen() {

@@ -25,3 +25,15 @@ export async function answered<Answer extends object>(request: Promise<Answer>):
   if (Object.keys(answer).length > 0) return answer;
   throw new RequestFailure('offline', 'Network error. No answer of the gateway.');
 }
+
+/** What only some employees may read is nothing, and no failure, to the others. */
+export async function ifAllowed<Answer extends object>(
+  request: Promise<Answer>,
+): Promise<Partial<Answer>> {
+  try {
+    return await request;
+  } catch (failure) {
+    if ((failure as { status?: unknown } | null)?.status === 403) return {};
+    throw failure;
+  }
+}

@@ -3,6 +3,7 @@ import { listOf } from '../core/listOf';
 import { api } from '../gateway/api';
 import type { SessionUser } from '../gateway/endpoints/authentication';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
+import { ifAllowed } from '../gateway/failures';
 import { sessionUserId } from '../session/sessionUser';
 import { isLeaveAdmin, isLeaveHr } from './roles';
 
@@ -13,7 +14,7 @@ type Reader = Pick<SessionUser, 'id' | '_id' | 'role' | 'roleSlug'> | null;
  * HR find theirs among all that are pending. It fails only when it has none to show for it.
  */
 export async function fetchLeaveActionRequired(user: Reader): Promise<readonly LeaveRequest[]> {
-  const named = api.getLeaveActionRequiredRequests().then(({ data }) => listOf(data));
+  const named = ifAllowed(api.getLeaveActionRequiredRequests()).then(({ data }) => listOf(data));
   const required = await named.catch(() => []);
   if (required.length > 0) return required;
   const pending = await api.getLeaveAdminRequests({ status: 'pending' }).then(
