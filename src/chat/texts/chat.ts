@@ -64,6 +64,7 @@ export const chatTexts = {
   'chat.groupCallStatus.active': ['تماس گروهی برقرار است', 'Group call active'],
   'chat.groupCallStatus.ended': ['تماس پایان یافت', 'Call ended'],
   'chat.groupCallStatus.error': ['خطا در تماس', 'Call error'],
+  'chat.empty': ['هنوز گفت‌وگویی ندارید', 'No conversations yet'],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -42,6 +42,15 @@ export const budgetTexts = {
   'budget.invalidAmount': ['مبلغ نامعتبر است', 'Invalid amount'],
   'budget.approvedPlaceholder': ['مبلغ تأییدشده', 'Approved'],
   'budget.allocatedPlaceholder': ['مبلغ تخصیص‌یافته', 'Allocated'],
+  'budget.title': ['بودجهٔ هفتگی', 'Weekly budget'],
+  'budget.lead': [
+    'بودجهٔ هر هفته را تنظیم و ارسال کنید.',
+    'Plan and submit the budget of each week.',
+  ],
+  'budget.listHint': [
+    'برای دیدن ردیف‌ها یک دوره را انتخاب کنید.',
+    'Choose a period to see its lines.',
+  ],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -121,6 +121,35 @@ export const financeTexts = {
   'finance.printShareTitle': ['چاپ مساعده', 'Advance print'],
   'finance.organizationLabel': ['سازمان / شرکت', 'Organization'],
   'finance.organizationRequired': ['سازمان را انتخاب کنید', 'Please select an organization'],
+  'finance.subtitle': ['درخواست و پیگیری مساعده', 'Request and track advances'],
+  'finance.routeCenterTitle': ['مسیر درخواست‌های مالی', 'Financial request paths'],
+  'finance.routeCenterText': [
+    'نوع درخواست را انتخاب کنید و مراحل آن را ببینید.',
+    'Choose a request type and follow its steps.',
+  ],
+  'finance.requestTypeLabel': ['نوع درخواست', 'Request type'],
+  'finance.pickerRequestType': ['انتخاب نوع درخواست', 'Choose a request type'],
+  'finance.heroText': [
+    'درخواست‌های مالی خود را اینجا ثبت و پیگیری کنید.',
+    'Submit and track your financial requests here.',
+  ],
+  'finance.pendingSummaryLabel': ['در انتظار تأیید', 'Awaiting approval'],
+  'finance.newAdvancePathHint': [
+    'مبلغ را وارد کنید و درخواست را بفرستید',
+    'Enter the amount and send the request',
+  ],
+  'finance.pendingLabel': ['در انتظار', 'Pending'],
+  'finance.actionRequiredTitle': ['نیازمند اقدام شما', 'Needs your action'],
+  'finance.composeLead': ['مبلغ و دلیل درخواست را بنویسید', 'Enter the amount and the reason'],
+  'finance.managerLabel': ['مدیر تأییدکننده', 'Approving manager'],
+  'finance.managerRequired': ['مدیر تأییدکننده را انتخاب کنید', 'Select an approving manager'],
+  'finance.pickManager': ['انتخاب مدیر', 'Choose a manager'],
+  'finance.statusPendingHr': ['در انتظار منابع انسانی', 'Awaiting HR'],
+  'finance.organizationPlaceholder': ['انتخاب سازمان', 'Choose an organization'],
+  'finance.organizationLoadError': [
+    'بارگذاری سازمان‌ها ناموفق بود',
+    'Could not load organizations',
+  ],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -20,6 +20,7 @@ export const pettyCashTexts = {
   'pettyCash.headerSubtitle': ['حساب‌ها، مانده و رسیدها', 'Accounts, balances and receipts'],
   'pettyCash.detailTitle': ['جزئیات تنخواه', 'Petty cash details'],
   'pettyCash.rialUnit': ['ریال', 'Rials'],
+  'pettyCash.receiptDone': ['عکس فاکتور آماده است', 'Receipt photo ready'],
 } as const;
 
 declare module '../../core/texts/catalogue' {
