@@ -12,6 +12,9 @@ test.each([
   ['12:30', 'rtl', '12:30'],
   ['PDF را فرستادم.', 'rtl', '<rtl PDF را فرستادم.>'],
   ['Ask علی about the two boxes.', 'rtl', '<ltr Ask علی about the two boxes.>'],
+  ['Please see گزارش مالی before 10:30.', 'rtl', '<ltr Please see گزارش مالی before 10:30.>'],
+  ['https://velm.ir/a?b=1 را باز کن', 'ltr', '<rtl https://velm.ir/a?b=1 را باز کن>'],
+  ['+98 912 000 0011', 'rtl', '<ltr +98 912 000 0011>'],
   ['Hello.\nسلام.', 'rtl', '<ltr Hello.>\nسلام.'],
 ] as const)('"%s" keeps its direction in a line that runs %s', (text, direction, isolated) => {
   expect(shown(isolate(text, direction))).toBe(isolated);

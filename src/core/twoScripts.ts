@@ -2,8 +2,11 @@ export type Direction = 'rtl' | 'ltr';
 
 const WORDS = {
   rtl: /[\u05D0-\u05F4\u0620-\u065F\u066E-\u06D5\u06FA-\u08FF\uFB1D-\uFEFC\u200C]+/g,
-  ltr: /[A-Za-zÀ-ÖØ-öø-ɏ\u0370-\u058F]+/g,
+  // An address or a file's name is one word, whatever its signs.
+  ltr: /[A-Za-zÀ-ÖØ-öø-ɏ\u0370-\u058F][^\s\u0590-\u08FF]*/g,
 };
+/** Such as a phone number: its groups would change places in a line from the right. */
+const GROUPED_DIGITS = /^(?:\+ ?)?[\d۰-۹]+(?:[ -][\d۰-۹]+)+$|^\+[\d۰-۹]+$/;
 const ISOLATED = /[\u2066-\u2068][^\u2069]*\u2069/g;
 const ALL_ISOLATED = /^([\u2066\u2067])[^\u2066-\u2069]*\u2069$/;
 
@@ -21,9 +24,11 @@ export const unbroken = (code: string): string => code.replace(/[/-]/g, '$&\u206
 /** Keeps each line that holds words of the other direction whole, in its own direction. */
 export function isolate(text: string, direction: Direction): string {
   return text.replace(/.+/g, (line) => {
+    if (direction === 'rtl' && GROUPED_DIGITS.test(line)) return fromLeft(line);
     if (!countWords(line, opposite(direction))) return line;
     // A Persian sentence may well begin with a Latin word, and hold several.
-    const persian = countWords(line, 'rtl') * 1.5 >= countWords(line, 'ltr');
+    const lead = countWords(line, 'rtl') * 1.5 - countWords(line, 'ltr');
+    const persian = lead ? lead > 0 : line.search(WORDS.rtl) < line.search(WORDS.ltr);
     return persian ? fromRight(line) : fromLeft(line);
   });
 }
