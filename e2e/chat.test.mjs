@@ -53,8 +53,21 @@ test('two colleagues write to each other, and only their phones can read it', as
   await until(async () => (await composer(sara).inputValue()) === '', 'the empty draft');
   assert.equal(await posted(), 3);
 
+  // A hotel's sign-in page comes in place of the gateway's answers.
+  await control('POST', 'answers', { path: '/messages$', times: 2, body: '<html></html>' });
+  await write(sara, 'رسید؟');
+  await sara.getByRole('alert').first().waitFor();
+  assert.equal(await composer(sara).inputValue(), 'رسید؟', 'the draft of what was not sent');
+  await write(sara, 'رسید؟');
+  await sara.getByText('رسید؟').last().waitFor();
+  await until(async () => (await composer(sara).inputValue()) === '', 'the empty draft');
+
   await device(sara, 'back');
-  await button(sara, 'کاوه نوری, همین یکی').waitFor();
+  await button(sara, 'کاوه نوری, رسید؟').waitFor();
+  await control('POST', 'answers', { path: '/conversations$', drop: true });
+  await sara.getByText('اینترنت در دسترس نیست').waitFor();
+  await button(sara, 'کاوه نوری, رسید؟').waitFor();
+  await control('DELETE', 'answers');
   for (const secret of ['ماهی', 'Thank you', 'همین یکی']) {
     assert.ok(!JSON.stringify(await requests('.')).includes(secret), 'the gateway reads nothing');
     for (const page of [sara, kaveh]) assert.ok(!(await kept(page)).includes(secret));
@@ -75,6 +88,7 @@ test('a group is made for those who have a key, and a notification brings anothe
   await button(sara, 'ساخت گروه').click();
   await sara.getByText('برخی اعضا هنوز کلید رمزنگاری ندارند').waitFor();
   await choose('نیما صالحی');
+  await control('POST', 'answers', { path: '/group-keys$', times: 1, drop: 'answer' });
   await button(sara, 'ساخت گروه').dblclick();
   await write(sara, 'فردا ساعت ۶');
 

@@ -1,6 +1,6 @@
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
-import { readConversationCrypto } from '../encryption/conversationKey';
+import { readConversationCrypto } from '../encryption/conversationCrypto';
 import { ensureChatIdentity } from '../encryption/identity';
 import { publishGroupKeys } from '../encryption/groupKeys';
 import { isValidPublicKeyJwk } from '../encryption/keys';

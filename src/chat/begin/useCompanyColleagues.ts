@@ -1,6 +1,7 @@
 import { useSearch } from '../../core/useSearch';
 import { api } from '../../gateway/api';
 import type { Colleague } from '../../gateway/endpoints/messaging';
+import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 
@@ -8,7 +9,7 @@ import { sessionUserId } from '../../session/sessionUser';
 export function useCompanyColleagues() {
   const ownId = sessionUserId(useAuth().user);
   return useSearch(async (query) => {
-    const { data = [] } = await api.messagingSearchColleagues(query.trim());
+    const { data = [] } = await answered(api.messagingSearchColleagues(query.trim()));
     return data.filter(({ userId }) => userId !== ownId);
   });
 }

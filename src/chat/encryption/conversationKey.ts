@@ -1,15 +1,8 @@
-import { api } from '../../gateway/api';
-import type { ConversationCrypto } from '../../gateway/endpoints/messaging';
 import { pause } from '../../gateway/waiting';
+import { readConversationCrypto } from './conversationCrypto';
 import { unwrapGroupKey } from './groupKeys';
 import type { ChatIdentity } from './identity';
 import { deriveDmChatKey, isValidPublicKeyJwk } from './keys';
-
-export async function readConversationCrypto(conversationId: string): Promise<ConversationCrypto> {
-  const answer = await api.messagingGetConversationCrypto(conversationId);
-  // The gateway may answer with the bare record.
-  return answer.data ?? (answer as ConversationCrypto);
-}
 
 /**
  * The key under which a conversation's messages are sealed; null while the other side has none to

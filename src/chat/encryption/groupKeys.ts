@@ -1,8 +1,11 @@
 import { randomBytes } from '@noble/ciphers/utils.js';
+import { delivery } from '../../core/delivery';
 import { api } from '../../gateway/api';
 import type { GroupKeyEntry, PublicKeyJwk } from '../../gateway/endpoints/messaging';
+import { answered } from '../../gateway/failures';
 import { pause } from '../../gateway/waiting';
 import { fromB64, toB64 } from './codecs';
+import { readConversationCrypto } from './conversationCrypto';
 import { decryptChatBody, encryptChatBody } from './envelope';
 import { deriveGroupWrapKey, type PrivateKeyJwk } from './keys';
 
@@ -24,7 +27,13 @@ export async function publishGroupKeys(
     // Agreeing on a key keeps a slow phone busy for long enough to be felt.
     await pause(0);
   }
-  await api.messagingStoreGroupKeys(conversationId, { entries, keyVersion: 1 });
+  await delivery()(
+    () => answered(api.messagingStoreGroupKeys(conversationId, { entries, keyVersion: 1 })),
+    async () => {
+      const { encryptedGroupKey } = await readConversationCrypto(conversationId);
+      return entries.some((entry) => entry.encryptedGroupKey === encryptedGroupKey);
+    },
+  );
 }
 
 export const wrapGroupKeyForMember = (

@@ -68,11 +68,15 @@ async function openPreview(
   { id, lastMessageAt, lastMessageBody = '' }: ConversationSummary,
   identity: ChatIdentity,
 ) {
+  const before = looked.get(id);
+  // The room may have shown a newer message meanwhile.
+  const isNewest = () => looked.get(id) === before;
   try {
     const key = await prepareConversationCrypto(id, identity);
-    if (key) noteLastMessage(id, lastMessageAt, decryptChatBody(key, lastMessageBody));
+    if (key && isNewest())
+      noteLastMessage(id, lastMessageAt, decryptChatBody(key, lastMessageBody));
   } catch (failure) {
     const isOver = failureKindOf(failure) === undefined;
-    if (isOver) noteLastMessage(id, lastMessageAt, null);
+    if (isOver && isNewest()) noteLastMessage(id, lastMessageAt, null);
   }
 }

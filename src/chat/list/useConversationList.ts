@@ -3,6 +3,7 @@ import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import { hydrateChatPreviewCache } from './previewCache';
 import { openPreviews } from './previews';
 
@@ -10,7 +11,7 @@ const POLL_MS = 5000;
 
 async function readConversations() {
   const [{ data = [] }] = await Promise.all([
-    api.messagingListConversations(),
+    answered(api.messagingListConversations()),
     hydrateChatPreviewCache(),
   ]);
   return data;
@@ -19,8 +20,8 @@ async function readConversations() {
 /** The user's conversations, kept up to date, with their last messages opened one by one. */
 export function useConversationList() {
   const list = useLoad(readConversations);
-  const { data, reload } = list;
-  usePoll(reload, POLL_MS);
+  const { data, recheck } = list;
+  usePoll(recheck, POLL_MS);
   useEffect(() => {
     if (data) unawaited(() => openPreviews(data));
   }, [data]);

@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
+import { answered } from '../../gateway/failures';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
 import { ensureChatIdentity } from '../encryption/identity';
 import { noteLastMessage } from '../list/previews';
@@ -33,7 +34,7 @@ export function useChatMessages(conversationId: string) {
     if (!key) return;
     try {
       const since = newest.current.at(-1)?.createdAt;
-      const { data = [] } = await api.messagingListMessages(conversationId, since);
+      const { data = [] } = await answered(api.messagingListMessages(conversationId, since));
       const all = addMessages(newest.current, data);
       if (all !== newest.current) notePreview(conversationId, all, key);
       newest.current = all;

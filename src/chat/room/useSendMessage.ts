@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
+import { answered } from '../../gateway/failures';
 import { encryptChatBody } from '../encryption/envelope';
 import type { useChatMessages } from './useChatMessages';
 
@@ -44,7 +45,7 @@ export function useSendMessage(
     const body = encryptChatBody(sealFor, text);
     unsure.current = { text, body };
     try {
-      await api.messagingSendMessage(conversationId, body);
+      await answered(api.messagingSendMessage(conversationId, body));
     } catch (error) {
       await refresh().catch(() => {});
       if (!hasArrived(body)) throw error;
