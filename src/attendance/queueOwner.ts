@@ -9,6 +9,9 @@ const QUEUE_KEYS = [
   'velm_unconfirmed_location_logs',
 ] as const;
 export type QueueKey = (typeof QUEUE_KEYS)[number];
+export const HOME_LAYOUT_KEY = '@velm_home_layout';
+/** Each employee of the phone finds their own of these again. */
+const OWN_KEYS = [...QUEUE_KEYS, HOME_LAYOUT_KEY];
 const OWNER_KEY = 'velm_queues_owner';
 const NOTHING = '[]';
 
@@ -63,11 +66,11 @@ export async function claimQueuesFor(
 }
 
 async function handOver(owner: string, userId: string): Promise<void> {
-  const returning = QUEUE_KEYS.map((key) => asideKey(key, userId));
-  const stored = await keyValueStore.getMany([...QUEUE_KEYS, ...returning]);
+  const returning = OWN_KEYS.map((key) => asideKey(key, userId));
+  const stored = await keyValueStore.getMany([...OWN_KEYS, ...returning]);
   // All at once: a phone that dies in between must not mix the two.
   const entries: Record<string, string> = { [OWNER_KEY]: userId };
-  for (const key of QUEUE_KEYS) {
+  for (const key of OWN_KEYS) {
     entries[asideKey(key, owner)] = stored[key] ?? NOTHING;
     entries[key] = stored[asideKey(key, userId)] ?? NOTHING;
     entries[asideKey(key, userId)] = NOTHING;

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beginSession } from '../gateway/currentSession';
 import { showAlert } from '../platform/alert';
 import { pressBack } from '../platform/browser/backStack';
 import { SafeAreaProvider } from '../platform/safeArea';
@@ -104,4 +105,11 @@ test('without the host the system asks', () => {
   ]);
   buttons?.[1]?.onPress?.();
   expect(onConfirm).toHaveBeenCalled();
+});
+
+test('a question goes with the employee who was asked', async () => {
+  mountHost();
+  ask({ title: 'Delete the photo?' });
+  await act(async () => beginSession());
+  expect(screen.queryByRole('dialog')).toBeNull();
 });

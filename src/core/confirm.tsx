@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { currentSession } from '../gateway/currentSession';
 import { showAlert, type AlertButton } from '../platform/alert';
 import { buttonA11y, textFieldA11y } from './a11y';
 import { AppText } from './AppText';
@@ -76,7 +77,12 @@ export function CountdownDeleteHost() {
   const asked = useRef(0);
 
   useEffect(() => {
-    registerDeleteConfirm((options) => setRequest({ id: ++asked.current, options }));
+    registerDeleteConfirm((options) => {
+      const id = ++asked.current;
+      setRequest({ id, options });
+      // The next employee must not answer for the one who was asked.
+      void currentSession().ended.then(() => setRequest((now) => (now?.id === id ? null : now)));
+    });
     return () => registerDeleteConfirm(null);
   }, []);
 

@@ -19,7 +19,7 @@ export function delivery() {
       isUnclear = false;
       return;
     }
-    if (!session.stillMine()) throw new Error('The session is over.');
+    session.assertMine();
     try {
       isUnclear = true;
       await send();

@@ -55,7 +55,7 @@ export function createFiling<Content, Filed extends { _id?: string }>({
         // A gateway that can't list may still take the record.
         if (failureKindOf(failure) !== 'refused') throw failure;
       });
-      if (!session.stillMine()) throw new Error('The session is over.');
+      session.assertMine();
       let id = '';
       await deliver(
         async () => {

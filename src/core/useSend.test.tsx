@@ -50,3 +50,11 @@ test('nothing is told to the next employee', async () => {
   });
   expect(shown).not.toHaveBeenCalled();
 });
+
+test("a question left on the phone doesn't send the last employee's work as the next one's", async () => {
+  const { result } = renderHook(useSend);
+  const work = jest.fn(() => Promise.resolve());
+  beginSession();
+  await act(async () => expect(await result.current.send(work)).toBe(false));
+  expect(work).not.toHaveBeenCalled();
+});

@@ -16,22 +16,23 @@ interface SendOptions<Answer> {
 /**
  * Sends one thing at a time, once however often its button is pressed, and tells how it went; true
  * when it has arrived. Rows that may send side by side call this each for itself. After a sign-out
- * it falls silent: the next employee must not read what became of the last one's work.
+ * it falls silent: the next employee must not read what became of the last one's work, nor send it
+ * by a question that the phone still shows.
  */
 export function useSend() {
   const { t } = useTranslation();
   const [busyKey, setBusyKey] = useState<string>();
   // Two presses in one frame see the same state.
   const sending = useRef(false);
+  const [session] = useState(currentSession);
 
   const send = async <Answer>(
     work: () => Promise<Answer>,
     { key = '', done, failed = t('common.error') }: SendOptions<Answer> = {},
   ): Promise<boolean> => {
-    if (sending.current) return false;
+    if (sending.current || !session.stillMine()) return false;
     sending.current = true;
     setBusyKey(key);
-    const session = currentSession();
     try {
       const answer = await work();
       if (!session.stillMine()) return false;

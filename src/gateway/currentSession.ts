@@ -1,6 +1,8 @@
 /** What a piece of work was begun for; asked after each wait, as it may be over by then. */
 export interface Session {
   stillMine(): boolean;
+  /** Fails once it is over, between two requests of which the second would go out as the next one's. */
+  assertMine(): void;
   /** For those who would otherwise wait on for nobody. */
   ended: Promise<void>;
 }
@@ -12,7 +14,13 @@ export function createSessions() {
   function start() {
     let end = () => {};
     const ended = new Promise<void>((resolve) => (end = resolve));
-    const session: Session = { stillMine: () => session === running.session, ended };
+    const session: Session = {
+      stillMine: () => session === running.session,
+      assertMine: () => {
+        if (!session.stillMine()) throw new Error('The session is over.');
+      },
+      ended,
+    };
     return { session, end };
   }
 

@@ -268,20 +268,17 @@ function assertSession(refreshToken: string | null): void {
   if (velmRefreshToken !== refreshToken) throw new RequestFailure('signedOut', 'session_changed');
 }
 
-/** Tells the gateway that the session ends and forgets both tokens, reachable or not. */
+/** Tells the gateway that the session ends and forgets both tokens at once, reachable or not. */
 export async function logoutAuth(): Promise<void> {
-  try {
-    const answer = await authFetch(`${baseUrl}/authentication/api/v1/logout`, {
-      method: 'POST',
-      headers: getHeaders(),
-      body: '{}',
-    });
-    handleRes(answer);
-  } catch {
-    // The phone signs out all the same.
-  }
+  const told = authFetch(`${baseUrl}/authentication/api/v1/logout`, {
+    method: 'POST',
+    headers: getHeaders(),
+    body: '{}',
+  });
   setToken(null);
   setRefreshToken(null);
+  // The phone signs out all the same.
+  await told.catch(() => {});
 }
 
 const originOf = (url: string): string | undefined =>

@@ -1,3 +1,4 @@
+import { HOME_LAYOUT_KEY } from '../attendance/queueOwner';
 import { keyValueStore } from '../platform/keyValueStore';
 import {
   canAccessBudget,
@@ -8,7 +9,6 @@ import {
 import {
   applyHomeLayout,
   buildDefaultHomeLayout,
-  HOME_LAYOUT_KEY,
   loadHomeLayout,
   mergeLayoutWithCatalog,
   moveEntry,

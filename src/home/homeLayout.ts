@@ -1,3 +1,4 @@
+import { HOME_LAYOUT_KEY } from '../attendance/queueOwner';
 import type { SessionUser } from '../gateway/endpoints/authentication';
 import { keyValueStore } from '../platform/keyValueStore';
 import { filterAccessibleGroups, HOME_MODULE_GROUPS, type HomeModuleGroup } from './catalogue';
@@ -15,8 +16,6 @@ export interface HomeLayout {
 
 /** As an earlier release may have stored it. */
 export type StoredHomeLayout = Pick<HomeLayout, 'version'> & Partial<HomeLayout>;
-
-export const HOME_LAYOUT_KEY = '@velm_home_layout';
 
 const UNLISTED = 9999;
 

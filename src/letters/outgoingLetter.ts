@@ -1,5 +1,6 @@
 import { delivery, sentUnchanged } from '../core/delivery';
 import { api } from '../gateway/api';
+import { currentSession } from '../gateway/currentSession';
 import type { LetterPayload } from '../gateway/endpoints/correspondence';
 import { isSent } from './letter';
 
@@ -21,10 +22,12 @@ export function outgoingLetter(knownId?: string) {
   };
 
   const send = async (letter: LetterPayload): Promise<string> => {
+    const session = currentSession();
     const words = JSON.stringify(letter);
     await deliver(
       async () => {
         const draftId = await save(letter);
+        session.assertMine();
         tried = words;
         await api.sendCorrespondenceLetter(draftId);
       },

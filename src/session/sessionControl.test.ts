@@ -196,14 +196,26 @@ describe('sign-in and sign-out', () => {
     expect((await loadSession()).token).toBe('token-9');
   });
 
+  it('is over at once, however long the gateway takes to hear of it', async () => {
+    await startApp();
+    await session.login('09120000011', '123456');
+    answers['/logout'] = () => new Promise(() => {});
+    await session.logout();
+    expect(state.user).toBeNull();
+    expect(getToken()).toBeNull();
+    expect(sentTo('/logout')[0]?.headers?.Authorization).toBe('Bearer token-1');
+  });
+
   it('never sends the queue of one employee as that of the next', async () => {
     await startApp();
     await session.login('09120000011', '123456');
     localStorage.setItem('velm_pending_nfc_qr_punches', '["of Sara"]');
+    localStorage.setItem('@velm_home_layout', 'of Sara');
     await session.logout();
     answers['/login/otp'] = { body: { token: 'token-9', data: { _id: 'amir' } } };
     await session.login('09120000012', '123456');
     expect(localStorage.getItem('velm_pending_nfc_qr_punches')).toBe('[]');
+    expect(localStorage.getItem('@velm_home_layout')).toBe('[]');
   });
 });
 

@@ -151,7 +151,8 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     void cancelRefreshTokenExpiryReminder();
     // Sent before the tokens go: the gateway has to know whose face session ends.
     void api.clearFaceSession();
-    await logoutAuth();
+    // Not waited for: a slow gateway would leave the screens to whoever takes the phone next.
+    void logoutAuth();
     face.revoke();
     publish({ user: null, locked: false });
     setBackgroundAttendanceConfig('', '');

@@ -2,6 +2,7 @@ import { idOf } from '../../core/idOf';
 import { delivery } from '../../core/delivery';
 import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
 import type { MissionRequest } from '../../gateway/endpoints/missionRequests';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { isMissionTerminalStatus } from '../buckets';
@@ -26,7 +27,9 @@ export function outgoingMission(userId: string) {
         return api.createMission(request);
       },
       async () => {
+        const session = currentSession();
         const filed = listOf((await api.getMissions()).data).find(isTried);
+        session.assertMine();
         if (filed?._id && JSON.stringify(request) !== JSON.stringify(tried)) {
           await api.updateMission(filed._id, request);
         }
