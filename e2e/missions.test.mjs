@@ -126,6 +126,7 @@ test('a mission goes from the request over everybody who takes part to its settl
   await control('POST', 'answers', { path: '/settle$', times: 1, drop: true });
   await settle();
   await kaveh.getByText(/^Network error/).waitFor();
+  await control('POST', 'answers', { path: '/settle$', times: 1, drop: 'answer' });
   await settle();
   await kaveh.getByText('Settlement recorded.').waitFor();
   const [lost, settled] = await requests('/settle$');

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
@@ -7,6 +7,7 @@ import { ModalToastLayer } from '../core/toast';
 import { spacing, typography } from '../core/theme';
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
+import { currentSession } from '../gateway/currentSession';
 import { Icon } from '../platform/Icon';
 import { useAppActive } from '../platform/useAppActive';
 import {
@@ -46,10 +47,18 @@ function MissionLocationRequiredGate() {
   const [hindrance, setHindrance] = useState<Hindrance>();
   const [checking, setChecking] = useState(false);
 
+  const begun = useRef(0);
+  const answered = useRef(0);
+
   const check = async () => {
+    const turn = ++begun.current;
     setChecking(true);
-    setHindrance(await findHindrance());
+    const found = await findHindrance();
     setChecking(false);
+    // A late answer tells of a mission that may have ended since.
+    if (turn < answered.current) return;
+    answered.current = turn;
+    setHindrance(found);
   };
   useEffect(() => {
     if (!isActive) return;
@@ -61,9 +70,12 @@ function MissionLocationRequiredGate() {
   if (!hindrance) return null;
   const needsPermission = hindrance === 'permission';
   const fix = async () => {
+    const session = currentSession();
     if (!needsPermission) await openLocationSettings();
     else if (!(await requestLocationPermission())) await openAppLocationPermissionSettings();
-    setTimeout(() => void check(), SETTLE_MS);
+    setTimeout(() => {
+      if (session.stillMine()) void check();
+    }, SETTLE_MS);
   };
   return (
     // The system's back button changes nothing here.

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../core/Button';
 import { confirmAlert } from '../../core/confirm';
+import { delivery } from '../../core/delivery';
 import { useTranslation } from '../../core/i18n';
 import { ListScreen } from '../../core/ListScreen';
 import { listOf } from '../../core/listOf';
@@ -38,12 +39,20 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
   const { selected, select } = useSelection(ledger);
   const { busy, send } = useSend();
   const openIds = openMissionIds(ledger);
+  const deliver = useRef(delivery());
 
   const toggle = (id: string) =>
     select(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]);
   const settle = async () => {
     const isSettled = await send(
-      () => api.settleMissionAccounting({ employeeId, missionIds: selected }),
+      () =>
+        deliver.current(
+          () => api.settleMissionAccounting({ employeeId, missionIds: selected }),
+          async () => {
+            const open = openMissionIds(await readLedger(employeeId));
+            return !selected.some((id) => open.includes(id));
+          },
+        ),
       { done: t('missionAccounting.settleSuccess') },
     );
     if (!isSettled) return;
