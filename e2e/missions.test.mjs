@@ -138,7 +138,7 @@ test('a mission goes from the request over everybody who takes part to its settl
 
   for (let screens = 2; screens > 0; screens -= 1) await device(sara, 'back');
   await button(sara, /^حساب مأموریت من/).click();
-  await button(sara, /^M-1405-\d+\. تسویه$/)
+  await button(sara, /^M-1405-\d+\. بی‌حساب$/)
     .first()
     .waitFor();
   await until(async () => (await sara.getByText(/بدهکار/).count()) === 0);

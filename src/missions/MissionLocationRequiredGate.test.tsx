@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { i18n } from '../core/i18n';
 import { api } from '../gateway/api';
-import type { MissionRecord } from '../gateway/endpoints/missions';
 import { isLocationServicesEnabled } from '../session/permissions';
 import { MissionsHost } from './MissionLocationRequiredGate';
 
@@ -9,7 +8,7 @@ jest.mock('../session/permissions');
 
 type Answer = Awaited<ReturnType<typeof api.getMyActiveMission>>;
 
-const RUNNING: MissionRecord = { _id: 'm1', status: 'IN_PROGRESS' };
+const RUNNING: Answer['data'] = { id: 'm1', status: 'IN_PROGRESS' };
 
 test('a late answer about a mission that has ended does not close the app', async () => {
   await i18n.changeLanguage('en');

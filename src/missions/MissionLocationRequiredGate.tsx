@@ -31,7 +31,7 @@ async function findHindrance(): Promise<Hindrance | undefined> {
     ({ data }) => data,
     () => null,
   );
-  if (!mission?._id) return undefined;
+  if (!mission?._id && !mission?.id) return undefined;
   const [isOn, isGranted] = await Promise.all([
     isLocationServicesEnabled(),
     checkFineLocationPermission(),

@@ -180,7 +180,9 @@ export const missionEndpoints = {
   getMissions: (filter?: Filter) =>
     attendance.get<MissionRecord[]>(path`/missions`, filter && (formQuery(filter) || '?')),
   getMission: (id: Id) => attendance.get<MissionRecord>(path`/missions/${id}`),
-  getMyActiveMission: () => attendance.get<MissionRecord | null>(path`/missions/my-active`),
+  /** It may come with `id` in place of `_id`. */
+  getMyActiveMission: () =>
+    attendance.get<(MissionRecord & { id?: string }) | null>(path`/missions/my-active`),
   getMissionAuditLog: (id: Id) =>
     attendance.get<MissionAuditEntry[]>(path`/missions/${id}/audit-log`),
   getMissionPrint: (id: Id, pageSize?: PrintDocument['pageSize'] | null) =>

@@ -6,7 +6,7 @@ const words = { t: i18n.t, i18n };
 test.each([
   [1_234_000, 'شرکت بدهکار ۱٬۲۳۴٬۰۰۰'],
   [-500, 'مأمور بدهکار ۵۰۰'],
-  [0, 'تسویه'],
+  [0, 'بی‌حساب'],
   // A balance that failed to load is none.
   [undefined, '—'],
   [NaN, '—'],

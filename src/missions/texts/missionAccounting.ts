@@ -34,7 +34,7 @@ export const missionAccountingTexts = {
   'missionAccounting.companyOwesLabel': ['بدهی شرکت به مأمور', 'Company owes traveler'],
   'missionAccounting.employeeOwesLabel': ['بدهی مأمور به شرکت', 'Traveler owes company'],
   'missionAccounting.openMissions': ['مأموریت‌های باز', 'Open missions'],
-  'missionAccounting.balanced': ['تسویه', 'Settled'],
+  'missionAccounting.balanced': ['بی‌حساب', 'Settled'],
   'missionAccounting.priorTitle': ['ماندهٔ پیش از اپ', 'Pre-app opening balance'],
   'missionAccounting.priorLead': [
     'وضعیت حساب شما با شرکت پیش از راه‌اندازی اپ',
