@@ -88,7 +88,11 @@ test('a group is made for those who have a key, and a notification brings anothe
   await button(sara, 'ساخت گروه').click();
   await sara.getByText('برخی اعضا هنوز کلید رمزنگاری ندارند').waitFor();
   await choose('نیما صالحی');
-  await control('POST', 'answers', { path: '/group-keys$', times: 1, drop: 'answer' });
+  const lost = { method: 'POST', times: 1, drop: 'answer' };
+  await control('POST', 'answers', { ...lost, path: '/conversations$' });
+  await button(sara, 'ساخت گروه').dblclick();
+  await sara.getByText('اینترنت در دسترس نیست').waitFor();
+  await control('POST', 'answers', { ...lost, path: '/group-keys$' });
   await button(sara, 'ساخت گروه').dblclick();
   await write(sara, 'فردا ساعت ۶');
 
@@ -96,7 +100,7 @@ test('a group is made for those who have a key, and a notification brings anothe
     const messages = await control('GET', 'state/messaging/messages');
     return messages.length ? control('GET', 'state/messaging/conversations') : undefined;
   }, 'the message');
-  assert.equal(groups.length, 2, 'one for each try');
+  assert.equal(groups.length, 2, 'one for each choice of members');
   const { id: conversationId } = groups[1];
   const read = { userId: 'emp-nima', conversationId };
   assert.deepEqual(await control('POST', 'actions/readChat', read), ['فردا ساعت ۶']);

@@ -108,6 +108,7 @@ function useCreateGroup(ownId: string) {
   const [creating, setCreating] = useState(false);
   const [error, setError] = useState('');
   const running = useRef(false);
+  const hasFailed = useRef(false);
 
   const create = async (title: string, memberIds: string[]) => {
     if (running.current) return;
@@ -115,8 +116,9 @@ function useCreateGroup(ownId: string) {
     setCreating(true);
     setError('');
     try {
-      replaceWith('ChatRoom', await createGroup(title, memberIds, ownId));
+      replaceWith('ChatRoom', await createGroup(title, memberIds, ownId, hasFailed.current));
     } catch (failure) {
+      hasFailed.current = true;
       setError(
         failure instanceof NobodyHasKey
           ? t('chat.membersNeedCryptoSetup')
