@@ -1,8 +1,9 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation, type Translate } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
 import type { RouteRow } from '../core/navigation/routeRow';
+import { FreshScreen } from './FreshScreen';
 import { ROUTE_TABLE } from './routeTable';
 import { deferredScreen, deferredStackScreen } from './screenWrappers';
 import { colors } from '../core/theme';
@@ -19,10 +20,14 @@ const SCREEN_OPTIONS = {
   contentStyle: { backgroundColor: colors.background },
 } as const;
 
+const inFreshScreen = ({ children }: { children: ReactElement }) => (
+  <FreshScreen>{children}</FreshScreen>
+);
+
 export function MainAppStack() {
   const { t } = useTranslation();
   return (
-    <Stack.Navigator screenOptions={SCREEN_OPTIONS}>
+    <Stack.Navigator screenOptions={SCREEN_OPTIONS} screenLayout={inFreshScreen}>
       {ROUTE_TABLE.map((row) => (
         <Stack.Screen
           key={row.name}

@@ -1,4 +1,5 @@
 import { api } from '../gateway/api';
+import { beginSession } from '../gateway/currentSession';
 import { outgoingLetter } from './outgoingLetter';
 
 /** A gateway that keeps one letter, and loses answers where it is told to. */
@@ -53,4 +54,12 @@ test('a letter that arrived without an answer counts as sent, other words do not
   await expect(letter.send({ body: 'changed' })).rejects.toThrow(/پیش‌تر فرستاده شده/);
   await expect(letter.send({ body: 'a' })).resolves.toBe('letter');
   expect(sent).toEqual(['a']);
+});
+
+test('a letter whose draft arrives after a sign-out is not sent by the next employee', async () => {
+  const { state, sent } = startGateway();
+  const sending = outgoingLetter().send({ body: 'a' });
+  beginSession();
+  await expect(sending).rejects.toThrow();
+  expect([state.drafts, sent]).toEqual([1, []]);
 });

@@ -1,6 +1,5 @@
+import { FACE_VERIFY_FAIL_COUNT_KEY } from '../../attendance/queueOwner';
 import { keyValueStore } from '../../platform/keyValueStore';
-
-export const FACE_VERIFY_FAIL_COUNT_KEY = '@velm/faceVerifyFailCount';
 
 export async function loadPersistedFailCount(): Promise<number> {
   const stored = await keyValueStore.getItem(FACE_VERIFY_FAIL_COUNT_KEY).catch(() => null);
