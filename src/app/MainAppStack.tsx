@@ -20,9 +20,9 @@ const SCREEN_OPTIONS = {
   contentStyle: { backgroundColor: colors.background },
 } as const;
 
-const inFreshScreen = ({ children }: { children: ReactElement }) => (
-  <FreshScreen>{children}</FreshScreen>
-);
+/** Home is there from the start: no press on another screen opens it. */
+const inFreshScreen = ({ children, route }: { children: ReactElement; route: { name: string } }) =>
+  route.name === 'Home' ? children : <FreshScreen>{children}</FreshScreen>;
 
 export function MainAppStack() {
   const { t } = useTranslation();
