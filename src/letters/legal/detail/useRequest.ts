@@ -32,13 +32,13 @@ export function useRequest(id: string) {
       async () => {
         await write();
         emitAppEvent(AppEvent.LEGAL, { action: 'updated', id });
-        // The next change builds on what this one made of the request.
-        await loaded.reload();
+        // The next change builds on what this one made of the request, so a failure must be seen.
+        await loaded.recheck();
       },
       { key, done: t('legal.saved'), failed: t('legal.saveError') },
     );
     // It may have arrived all the same, or somebody else was faster.
-    if (!isSaved && !busy) void loaded.reload();
+    if (!isSaved && !busy) void loaded.recheck();
     return isSaved;
   };
 
