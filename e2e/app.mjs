@@ -18,6 +18,8 @@ const running = { phones: [] };
 before(async () => {
   running.standin = await createStandin({ port: 0, webRoot: WEB_ROOT, print: () => {} });
   running.browser = await chromium.launch({
+    // A browser that hangs must not keep a journey alive that has run out of time.
+    handleSIGTERM: false,
     executablePath: process.env.VELM_CHROMIUM ?? '/usr/bin/chromium',
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
   });
