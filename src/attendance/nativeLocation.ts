@@ -1,3 +1,4 @@
+import type { WindowConfig } from '../gateway/endpoints/tracking';
 import { unawaited } from '../core/unawaited';
 import { nativeModule, onNativeEvent } from '../platform/nativeModules';
 import type { BackgroundLocationModule, RawFix } from '../platform/nativeModuleTypes';
@@ -17,18 +18,7 @@ export interface LocationFix {
   timestamp: number;
 }
 
-export interface NativeServiceSettings {
-  intervalMinutes?: number;
-  isMission24h?: boolean;
-  /** Minutes of the Tehran day, as all windows here. */
-  windowStartMinutes?: number;
-  windowEndMinutes?: number;
-  /** Weekdays from 1, Sunday, to 7, Saturday. */
-  workingDaysCsv?: string;
-  isHolidayToday?: boolean;
-  weeklyWindowsJson?: string;
-  complianceWindowStartMinutes?: number;
-  complianceWindowEndMinutes?: number;
+export interface NativeServiceSettings extends WindowConfig {
   shouldRunForegroundService?: boolean;
   shouldTrack?: boolean;
   shouldPersistLocation?: boolean;
