@@ -1,0 +1,42 @@
+import { jalaliMonthLength, jalaliToIsoDate, shiftDayKey } from '../../core/dates';
+import { toLatinDigits } from '../../core/digits';
+
+/** The Gregorian day key of a typed day: YYYY-MM-DD, also of the Jalali calendar, in any digits. */
+export function readDay(typed: string): string | undefined {
+  const day = toLatinDigits(typed).trim();
+  const match = /^(\d{4})-(\d\d)-(\d\d)$/.exec(day);
+  if (!match) return undefined;
+  const [year = 0, month = 0, date = 0] = match.slice(1).map(Number);
+  if (year >= 1300 && year < 1500) {
+    const exists = month >= 1 && month <= 12 && date >= 1 && date <= jalaliMonthLength(year, month);
+    return exists ? jalaliToIsoDate(year, month, date) : undefined;
+  }
+  // A day that doesn't exist would run on into the next month.
+  return shiftDayKey(day, 0) === day ? day : undefined;
+}
+
+/** The instant under which records hold a typed day. */
+export function readDayInstant(typed: string): string | undefined {
+  const day = readDay(typed);
+  return day && `${day}T00:00:00.000Z`;
+}
+
+/** As above, or an ISO date-time; one without a zone is Tehran's. */
+export function readInstant(typed: string): string | undefined {
+  const [day = '', clock, ...rest] = toLatinDigits(typed).trim().split(/[T ]+/);
+  if (clock === undefined) return readDayInstant(day);
+  const [, time, zone = '+03:30'] =
+    /^(\d\d:\d\d(?::\d\d(?:\.\d+)?)?)(Z|[+-]\d\d:\d\d)?$/.exec(clock) ?? [];
+  const instant = rest.length ? NaN : Date.parse(`${readDay(day)}T${time}${zone}`);
+  return Number.isNaN(instant) ? undefined : new Date(instant).toISOString();
+}
+
+/** The UTC day of what a record holds; nothing where that is no date. */
+export function storedDay(stored: string | number | null | undefined): string | undefined {
+  const instant = new Date(stored || NaN);
+  return Number.isNaN(instant.getTime()) ? undefined : instant.toISOString().slice(0, 10);
+}
+
+/** Milliseconds since 1970, for sorting; what is no date counts as none, the oldest of all. */
+export const timeOf = (stored: string | number | null | undefined): number =>
+  new Date(stored || 0).getTime() || 0;
