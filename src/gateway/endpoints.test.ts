@@ -23,7 +23,7 @@ const trips = '/attendance/api/v1/missions';
 const REQUESTS: [what: string, call: () => Promise<unknown>, request: string, body?: unknown][] = [
   // Ids are one segment each, wherever they come from.
   ['id with a slash', () => api.getMission('../x?y'), `GET ${trips}/..%2Fx%3Fy`],
-  ['first truck', () => api.sendFisheriesTruckToProcessing(4, 0), 'POST /fisheries/api/v1/harvest-plans/4/trucks/0/send-to-processing', {}],
+  ['first truck', () => api.sendFisheriesTruckToProcessing(4, 0, { processingFactoryId: 'f' }), 'POST /fisheries/api/v1/harvest-plans/4/trucks/0/send-to-processing', { processingFactoryId: 'f' }],
   // Form encoding, component encoding, and the filter that skips what is empty.
   ['form query', () => api.getUnifiedInbox({ since: `${day} 10:00` }), 'GET /attendance/api/v1/inbox/pending?since=2024-05-01+10%3A00'],
   ['component query', () => api.getRoomBookingFreeSlots('a b', day), `GET /organization/api/v1/room-bookings/free-slots?roomId=a%20b&date=${day}`],
@@ -56,7 +56,7 @@ const REQUESTS: [what: string, call: () => Promise<unknown>, request: string, bo
   ['amount that is none', () => api.confirmPayment(1, 'x'), `POST ${trips}/1/confirm-payment`, { amount: null }],
   ['call by default', () => api.callInvite(5, { conversationId: '' }), 'POST /attendance/api/v1/call/invite', { toUserId: 5, mediaType: 'audio' }],
   ['run that did not start', () => api.submitRunnerScore(9, 100, null), 'POST /games/api/v1/runner/score', { score: 9, durationMs: 100, runId: null }],
-  ['decision', () => api.setFisheriesShopShipmentDecision(1, 2, 'accepted'), `POST ${farm}/1/shop-shipments/2/decision`, { decision: 'accepted' }],
+  ['decision', () => api.setFisheriesShopShipmentDecision(1, 2, 'hold'), `POST ${farm}/1/shop-shipments/2/decision`, { decision: 'hold' }],
   ['pairing code', () => api.approveDesktopPairingByCode(' ab1 '), 'POST /authentication/api/v1/desktop/pairing/approve-by-code', { code: 'AB1' }],
 ];
 
