@@ -21,7 +21,7 @@ const LATIN_IN_PERSIAN = new Set([
 
 /** Words that only look like two joined ones. */
 const WHOLE_WORDS = new Set(
-  'نشده میدان میدانی تنها تنهایی بها بهای انتها انتهای منتها نهایی اشتها اشتهای'.split(' '),
+  'نشده میدان میدانی تنها تنهایی بها بهای انتها انتهای منتها نهایی اشتها اشتهای اشتهایی'.split(' '),
 );
 
 const VERB_STEMS =
