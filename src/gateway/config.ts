@@ -9,6 +9,9 @@ export const PUBLIC_ORIGIN: string = 'https://gateway.velm.example';
 /** The organisation's download site; here the same server. */
 export const DOWNLOAD_SITE: string = PUBLIC_ORIGIN;
 
+/** Helps two phones to find each other for a call, on its port 3478. */
+export const STUN_HOST: string = 'stun.velm.example';
+
 /** Where the games socket server lives, if not on the gateway's own origin. */
 export const GAMES_WS_URL: string = '';
 

@@ -149,6 +149,13 @@ export interface LaunchCallModule {
   } | null>;
 }
 
+export interface CallAudioModule {
+  startCallAudio?(): Promise<unknown>;
+  stopCallAudio?(): Promise<unknown>;
+  setSpeakerphoneOn?(on: boolean): Promise<unknown>;
+  setMicrophoneMute?(muted: boolean): Promise<unknown>;
+}
+
 export type PaperSize = 'a4' | 'a5';
 
 /** Takes plain paths, without `file://`. */
@@ -181,6 +188,7 @@ export interface NativeModuleTable {
   ApkUpdateModule: ApkUpdateModule;
   PageNotificationModule: PageNotificationModule;
   LaunchCallModule: LaunchCallModule;
+  CallAudioModule: CallAudioModule;
   DocumentShareModule: DocumentShareModule;
   FarmVoiceRecorder: FarmVoiceRecorder;
 }

@@ -68,6 +68,7 @@ function toNative({ channelId, ongoing, ...rest }: LocalNotification): Notificat
       channelId,
       importance: importanceOf.get(channelId),
       ongoing: ongoing ?? false,
+      autoCancel: !ongoing,
       smallIcon: 'ic_notification_location',
       pressAction: { id: 'default' },
     },

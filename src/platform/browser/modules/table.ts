@@ -3,6 +3,7 @@ import { deviceState } from '../device';
 import { apkUpdate } from './apkUpdate';
 import { appInfo } from './appInfo';
 import { backgroundLocation } from './backgroundLocation';
+import { callAudio } from './callAudio';
 import { documentShare } from './documentShare';
 import { launchCallModule } from './launchCall';
 import { recorded } from './nativeLog';
@@ -19,6 +20,7 @@ const MODULES: NativeModuleTable = {
   ApkUpdateModule: recorded('ApkUpdateModule', apkUpdate),
   PageNotificationModule: recorded('PageNotificationModule', pageNotification),
   LaunchCallModule: recorded('LaunchCallModule', launchCallModule),
+  CallAudioModule: recorded('CallAudioModule', callAudio),
   DocumentShareModule: recorded('DocumentShareModule', documentShare),
   FarmVoiceRecorder: recorded('FarmVoiceRecorder', voiceRecorder),
 };
