@@ -4,6 +4,7 @@ import { endMission, passDeadline, startMission } from './missions/course.mjs';
 import { decideFace } from './services/attendance.mjs';
 import { ring } from './services/attendance.calls.mjs';
 import { askLocation } from './services/attendance.tracking.mjs';
+import { decideMeeting } from './services/organization.meetings.mjs';
 import { startPairing } from './services/authentication.mjs';
 import { notify } from './services/notifications.mjs';
 
@@ -35,6 +36,8 @@ const ACTIONS = {
   endMission: ({ state }, { missionId }) =>
     endMission(state, null, findMission(state, missionId), 'پایان به دستور سازمان'),
   missMissionDeadline: ({ state }) => passDeadline(state),
+  decideMeeting: ({ state }, { meetingId, approved }) =>
+    decideMeeting(state, meetingId, isYes(approved)),
   pairDesktop: ({ state }, { deviceName }) => startPairing(state, deviceName || 'Velm Windows'),
 };
 

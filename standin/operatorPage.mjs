@@ -1,5 +1,6 @@
 import { html } from './html.mjs';
 import { idOf, startsLater } from './missions/view.mjs';
+import { pendingMeetings } from './services/organization.meetings.mjs';
 
 /** The page on which a person plays the other side: the SMS, the administrator, a caller. */
 export function drawOperatorPage({ state }) {
@@ -13,6 +14,7 @@ export function drawOperatorPage({ state }) {
   const current = missions.filter(({ status }) => toCome.includes(status));
   const option = ({ _id, name }) => html`<option value="${_id}">${name}</option>`;
   const choices = employees.map(option);
+  const meetings = pendingMeetings(state);
   const { identities } = state.messaging;
   const played = employees.filter(({ _id }) => identities[_id]?.privateKeyJwk).map(option);
 
@@ -121,6 +123,18 @@ export function drawOperatorPage({ state }) {
         ${missions.filter(({ status }) => status === 'SUBMITTED').length} wait for a manager.
         ${button('missMissionDeadline', {}, 'Let the 14:00 deadline pass')}
       </p>
+
+      <h2>Meeting requests</h2>
+      ${meetings.length === 0 ? 'No request is waiting.' : ''}
+      ${meetings.map(
+        ({ _id, userId, subject, roomId, date, requestedDate, slotStart, requestedSlot }) =>
+          html`<p>
+            ${nameOf(userId)}, ${subject ?? roomId.name}, ${(date ?? requestedDate).slice(0, 10)}
+            ${slotStart ?? requestedSlot}:
+            ${button('decideMeeting', { meetingId: _id, approved: true }, 'Approve')}
+            ${button('decideMeeting', { meetingId: _id, approved: false }, 'Reject')}
+          </p>`,
+      )}
 
       <h2>At the doors</h2>
       ${tags.map(({ uid, label }) => html`<p>NFC tag, ${label}: <code>${uid}</code></p>`)}

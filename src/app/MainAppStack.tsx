@@ -1,9 +1,9 @@
 import type { ComponentType, ReactElement } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Fresh } from '../core/Fresh';
 import { useTranslation, type Translate } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
 import type { RouteRow } from '../core/navigation/routeRow';
-import { FreshScreen } from './FreshScreen';
 import { ROUTE_TABLE } from './routeTable';
 import { deferredScreen, deferredStackScreen } from './screenWrappers';
 import { colors } from '../core/theme';
@@ -20,9 +20,11 @@ const SCREEN_OPTIONS = {
   contentStyle: { backgroundColor: colors.background },
 } as const;
 
+const FILLING = { flex: 1 } as const;
+
 /** Home is there from the start: no press on another screen opens it. */
 const inFreshScreen = ({ children, route }: { children: ReactElement; route: { name: string } }) =>
-  route.name === 'Home' ? children : <FreshScreen>{children}</FreshScreen>;
+  route.name === 'Home' ? children : <Fresh style={FILLING}>{children}</Fresh>;
 
 export function MainAppStack() {
   const { t } = useTranslation();

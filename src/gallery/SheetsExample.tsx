@@ -33,6 +33,7 @@ export function SheetsExample() {
         visible={open === 'BottomSheet'}
         onClose={close}
         title="BottomSheet"
+        withClose
         hint="For anything that needs no screen of its own"
       >
         <AppText>متن برگه</AppText>

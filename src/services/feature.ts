@@ -2,7 +2,9 @@ import type { Feature } from '../core/feature';
 import { foodLine } from './food/homeLine';
 import { meetingsLine } from './meetings/homeLine';
 import { foodNotificationTexts } from './food/notificationTexts';
+import { ceoMeetingTexts, meetingRoomTexts } from './meetings/texts';
 import { servicesRoutes } from './routes';
+import { sportTexts } from './sport/texts';
 import { foodTexts } from './texts/food';
 import { evaluationTexts } from './texts/evaluation';
 import { dataAssistantTexts } from './texts/dataAssistant';
@@ -10,7 +12,10 @@ import { dataAssistantTexts } from './texts/dataAssistant';
 export const services: Feature = {
   texts: {
     food: () => foodTexts,
+    sport: () => sportTexts,
     evaluation: () => evaluationTexts,
+    meetingRoom: () => meetingRoomTexts,
+    ceoMeetingApp: () => ceoMeetingTexts,
     dataAssistant: () => dataAssistantTexts,
   },
   routes: servicesRoutes,

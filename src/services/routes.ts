@@ -1,4 +1,8 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { CEOMeetingScreen } from './meetings/CEOMeetingScreen';
+import { MeetingRoomScreen } from './meetings/MeetingRoomScreen';
+import { SportScreen } from './sport/SportScreen';
+
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
     Food: undefined;
@@ -17,4 +21,8 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const servicesRoutes: readonly RouteRow[] = [];
+export const servicesRoutes: readonly RouteRow[] = [
+  { name: 'Sport', title: 'nav.sport', screen: () => SportScreen },
+  { name: 'MeetingRoom', title: 'nav.meetingRoom', screen: () => MeetingRoomScreen },
+  { name: 'CEOMeeting', title: 'nav.ceoMeeting', screen: () => CEOMeetingScreen },
+];

@@ -1,18 +1,13 @@
 import { randomBytes, randomUUID } from 'node:crypto';
-import { addDays, tehranDay } from '../dates.mjs';
+import { tehranDay } from '../dates.mjs';
 import { refuse } from '../http.mjs';
 
 const CATEGORIES = ['tracking', 'attendance', 'mission', 'leave', 'ui', 'login', 'other'];
-const ROOMS = [
-  { _id: 'room-kharazmi', name: 'اتاق خوارزمی', capacity: 8 },
-  { _id: 'room-birouni', name: 'اتاق بیرونی', capacity: 16 },
-];
 
 /** Made anew at each start, as nothing here may hold a fixed password. */
 const wifiPassword = randomBytes(9).toString('base64url');
 
 export function initialState() {
-  const today = tehranDay();
   return {
     /** @type {Stored<'getWorkPlaces'>[]} */
     workPlaces: [
@@ -41,19 +36,6 @@ export function initialState() {
       },
     ],
     holidays: [],
-    meetingRooms: ROOMS,
-    /** @type {Stored<'getRoomBookingsMy'>[]} */
-    roomBookings: [
-      {
-        _id: 'booking-1',
-        userId: 'emp-sara',
-        roomId: ROOMS[0],
-        date: `${addDays(today, 1)}T00:00:00.000Z`,
-        slotStart: '10:00',
-        slotEnd: '11:00',
-        status: 'approved',
-      },
-    ],
     bugReports: [],
   };
 }
@@ -67,15 +49,6 @@ export const routes = {
   /** @type {Answers<'checkHolidayToday'>} */
   'GET /holidays/check': ({ state, query }) => ({
     data: { isHoliday: isHoliday(state, tehranDay(), query.organizationId) },
-  }),
-
-  /** @type {Answers<'getRoomBookingsMy'>} */
-  'GET /room-bookings/my': ({ user, state, query }) => ({
-    data: state.organization.roomBookings.filter(({ userId, date }) => {
-      const day = date.slice(0, 10);
-      const inRange = (!query.from || day >= query.from) && (!query.to || day <= query.to);
-      return userId === user._id && inRange;
-    }),
   }),
 
   /** @type {Answers<'createBugReport'>} */

@@ -1,12 +1,12 @@
 import { act, render, screen } from '@testing-library/react';
-import { FreshScreen } from './FreshScreen';
+import { Fresh } from './Fresh';
 
 test('the second press of a double press reaches nothing on the screen that opened', () => {
   jest.useFakeTimers();
   render(
-    <FreshScreen>
+    <Fresh>
       <button>Approve</button>
-    </FreshScreen>,
+    </Fresh>,
   );
   const cover = () => screen.getByRole('button').nextElementSibling;
   expect(cover()).not.toBeNull();
