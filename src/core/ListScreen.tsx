@@ -58,6 +58,8 @@ export function ListScreen<Item>({
         )}
         // Half the toolkit's own ten screens of rows on each side scroll smoothly on slow phones.
         windowSize={5}
+        // A few at a time, since a finger on the glass feels the one long frame.
+        maxToRenderPerBatch={4}
         ListHeaderComponent={
           <>
             {top ? <View style={styles.top}>{top}</View> : null}
