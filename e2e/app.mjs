@@ -184,8 +184,11 @@ export async function showFace(page) {
 
 const home = (page) => button(page, /^(Settings|تنظیمات)$/).waitFor();
 
-/** Requests that the gateway got, oldest first. */
-export const requests = (pattern) => control('GET', `requests?path=${encodeURIComponent(pattern)}`);
+/** Requests that the gateway got, oldest first: all, or those of one method. */
+export async function requests(pattern, method) {
+  const log = await control('GET', `requests?path=${encodeURIComponent(pattern)}`);
+  return method ? log.filter((request) => request.method === method) : log;
+}
 
 /** Waits until the test holds; journeys never wait for a fixed time. */
 export async function until(test, what = 'the expected state', timeoutMs = PATIENCE_MS) {

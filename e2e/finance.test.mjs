@@ -16,9 +16,6 @@ const REZA = '09120000019';
 const ZAHRA = '09120000020';
 
 const tile = (page, name) => page.getByText(name, { exact: true }).first().click();
-const sent = (pattern, method) =>
-  requests(pattern).then((log) => log.filter((request) => request.method === method));
-
 /** Opens the approver desk on a phone of its own. */
 async function openDesk(person) {
   const page = await openSignedInPhone(person, { language: 'en' });
@@ -49,7 +46,7 @@ test('a salary advance goes from the request to the last signature', async () =>
   await button(page, 'ثبت درخواست').click();
   await page.getByRole('button', { name: /^درخواست مساعده. 1/ }).click();
   await page.getByText('در انتظار مدیر مالی').waitFor();
-  const [filed, ...more] = await sent('/advance/requests$', 'POST');
+  const [filed, ...more] = await requests('/advance/requests$', 'POST');
   assert.deepEqual(filed.body, { amount: 7_000_000, reason: '', organizationId: 'org-karaneh' });
   assert.equal(more.length, 0, 'neither a double press nor a lost answer files it twice');
 
@@ -66,7 +63,7 @@ test('a salary advance goes from the request to the last signature', async () =>
   await desk.getByLabel('Emergency admin override reason').fill('She travels');
   await button(desk, 'Admin override approve').last().click();
   const [, , override] = await until(async () => {
-    const decisions = await sent('/approve$', 'PUT');
+    const decisions = await requests('/approve$', 'PUT');
     return decisions.length === 3 && decisions;
   });
   assert.deepEqual(override.body, { forceOverride: true, overrideReason: 'She travels' });
@@ -76,7 +73,7 @@ test('a salary advance goes from the request to the last signature', async () =>
   await last.getByText('Full advance history for this person').waitFor();
   await button(last, 'Back').last().click();
   await button(last, 'Approve').first().click();
-  await until(async () => (await sent('/approve$', 'PUT'))[3]?.status === 200);
+  await until(async () => (await requests('/approve$', 'PUT'))[3]?.status === 200);
 
   assert.equal(await device(page, 'pullToRefresh'), true);
   await page.getByText('تأیید شده').waitFor();
@@ -114,7 +111,7 @@ test('the SIM charge is paid for several months at once, and the employee sees i
   });
   await confirm();
   await person.waitFor({ state: 'detached' });
-  const [lost, paid] = await sent('/mark-paid$', 'POST');
+  const [lost, paid] = await requests('/mark-paid$', 'POST');
   assert.deepEqual(paid.body, lost.body);
   assert.equal(paid.body.userId, 'emp-sara');
   assert.equal(paid.body.months.length, 2);
@@ -138,7 +135,7 @@ test('an expense keeps what was typed while its receipt is photographed', async 
   await page.getByRole('img', { name: 'Receipt photo' }).waitFor();
   await button(page, 'Send').click();
   await page.getByText(/۱٬۲۵۰٬۰۰۰ Rials/).waitFor();
-  const [{ body }] = await sent('/petty-cash/expense$', 'POST');
+  const [{ body }] = await requests('/petty-cash/expense$', 'POST');
   assert.match(body.receiptImageUrl, /^data:image\/jpeg;base64,.{100}/);
   assert.equal(body.amount, 1_250_000);
   assert.deepEqual(page.faults, []);

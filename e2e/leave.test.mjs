@@ -18,8 +18,7 @@ const HR = '09120000018';
 const SMALL = { width: 360, height: 640 };
 const HOUR = 3_600_000;
 
-const sent = (method, path) =>
-  requests(`^/gtw/leave/api/v1${path}$`).then((log) => log.filter((one) => one.method === method));
+const sent = (method, path) => requests(`^/gtw/leave/api/v1${path}$`, method);
 const choose = async (page, field, person) => {
   await button(page, new RegExp(`^${field}: `)).click();
   await button(page, person).click();

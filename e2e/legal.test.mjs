@@ -20,8 +20,7 @@ const PAGE = {
   buffer: Buffer.from(signatureOf('page').split(',')[1], 'base64'),
 };
 
-const sent = (method, path) =>
-  requests(`^/gtw/legal/api/v1${path}$`).then((log) => log.filter((one) => one.method === method));
+const sent = (method, path) => requests(`^/gtw/legal/api/v1${path}$`, method);
 const script = (answer) => control('POST', 'answers', { times: 1, ...answer });
 const openLegal = async (page) => {
   await button(page, /^(حقوقی|Legal)/).click();

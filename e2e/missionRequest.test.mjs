@@ -12,8 +12,7 @@ async function openAllMissions() {
   return page;
 }
 
-const sent = async (method) =>
-  (await requests('/missions(/mission-118)?$')).filter((request) => request.method === method);
+const sent = (method) => requests('/missions(/mission-118)?$', method);
 
 test('a request is changed before the manager decides, also after a cut', async () => {
   const page = await openAllMissions();

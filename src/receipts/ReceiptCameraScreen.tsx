@@ -5,6 +5,7 @@ import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { failureText } from '../core/failureText';
+import { FullScreenNotice } from '../core/FullScreenNotice';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
@@ -72,22 +73,17 @@ export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptC
   };
 
   if (present === false) {
-    return (
-      <View style={styles.notice}>
-        <AppText style={styles.noticeText}>{t('pettyCash.noCamera')}</AppText>
-      </View>
-    );
+    return <FullScreenNotice text={t('pettyCash.noCamera')} />;
   }
   if (granted === false) {
     return (
-      <View style={styles.notice}>
-        <AppText style={styles.noticeText}>{t('faceVerify.cameraPermission')}</AppText>
+      <FullScreenNotice text={t('faceVerify.cameraPermission')}>
         <Button
           icon="camera"
           label={t('faceVerify.grantPermission')}
           onPress={() => void request().catch(() => {})}
         />
-      </View>
+      </FullScreenNotice>
     );
   }
   if (!present || !granted) return <FullScreenSpinner />;
@@ -126,14 +122,6 @@ export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptC
 }
 
 const styles = StyleSheet.create({
-  notice: {
-    flex: 1,
-    justifyContent: 'center',
-    gap: spacing.md,
-    padding: spacing.lg,
-    backgroundColor: colors.background,
-  },
-  noticeText: { ...typography.body, textAlign: 'center' },
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: '#000' },
   error: {
     ...typography.subhead,

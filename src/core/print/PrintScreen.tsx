@@ -8,6 +8,7 @@ import { AppText } from '../AppText';
 import { Button } from '../Button';
 import { Chip } from '../Chip';
 import { useTranslation } from '../i18n';
+import { FullScreenNotice } from '../FullScreenNotice';
 import { ScreenLead } from '../ScreenLead';
 import { ScreenStickyHeader } from '../ScreenScrollLayout';
 import { colors, spacing, typography } from '../theme';
@@ -40,20 +41,17 @@ function Preview({ kind, id }: PrintScreenProps) {
 
   if (loading && !page) {
     return (
-      <View style={styles.notice}>
-        <ActivityIndicator size="large" color={accent} />
-        <AppText style={styles.noticeText}>{t('common.loading')}</AppText>
-      </View>
+      <FullScreenNotice
+        icon={<ActivityIndicator size="large" color={accent} />}
+        text={t('common.loading')}
+      />
     );
   }
   if (error || !page) {
     return (
-      <View style={styles.notice}>
-        <AppText accessibilityRole="alert" style={[styles.noticeText, styles.error]}>
-          {error || t('common.error')}
-        </AppText>
+      <FullScreenNotice alert text={error || t('common.error')}>
         <Button {...leave} kind="tinted" accent={accent} />
-      </View>
+      </FullScreenNotice>
     );
   }
   return (
@@ -119,15 +117,6 @@ function Preview({ kind, id }: PrintScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  notice: {
-    flex: 1,
-    justifyContent: 'center',
-    gap: spacing.md,
-    padding: spacing.lg,
-    backgroundColor: colors.background,
-  },
-  noticeText: { ...typography.callout, textAlign: 'center' },
-  error: { color: colors.systemRed },
   screen: { flex: 1, backgroundColor: colors.background },
   body: {
     flex: 1,
