@@ -1,10 +1,7 @@
-export const processingTexts = {
-  'processing.title': ['فراوری', 'Processing'],
-  'processing.hubSub': [
-    'کارخانه‌ها، فراوری‌ها و کامیون‌های ورودی',
-    'Factories, sessions and inbound trucks',
-  ],
-} as const;
+import { factoriesTexts } from './factories';
+import { weighingTexts } from './weighing';
+
+export const processingTexts = { ...factoriesTexts, ...weighingTexts } as const;
 
 declare module '../../core/texts/catalogue' {
   interface TextNamespaces {
