@@ -9,6 +9,7 @@ export const hubTexts = {
   ],
   'fisheries.loadError': ['بارگذاری ناموفق بود', 'Failed to load'],
   'fisheries.saveError': ['ذخیره ناموفق بود', 'Failed to save'],
+  'fisheries.notANumber': ['{{field}} باید عدد معتبر باشد', '{{field}} must be a valid number'],
   'fisheries.saved': ['ذخیره شد', 'Farm saved'],
   'fisheries.recordNotFound': ['این مورد پیدا نشد', 'Record not found'],
   'fisheries.notes': ['توضیح', 'Notes'],

@@ -1,0 +1,62 @@
+import type { PlanTruck } from '../../gateway/endpoints/fisheryRecords';
+import {
+  emptyPlanLoad,
+  emptyPlanTruck,
+  serializeTrucks,
+  sumTruckKg,
+  trucksFromStored,
+  truckLoadKg,
+  validatePlanLoads,
+  type PlanLoadForm,
+} from './trucks';
+
+const loaded = (...loads: Partial<PlanLoadForm>[]) => ({
+  ...emptyPlanTruck(),
+  loads: loads.map((load) => ({ ...emptyPlanLoad(), ...load })),
+});
+
+test('weighs a truck by its loads, else by what was stored', () => {
+  const truck = loaded({ weight: '1,200' }, { weight: '800.5' }, { weight: '۵' });
+  expect(truckLoadKg(truck)).toBe(2000.5);
+  expect(serializeTrucks([truck])).toMatchObject([{ capacityTons: 2000.5 }]);
+  expect(serializeTrucks([loaded({ weight: '0.1' }, { weight: '0.2' })])).toMatchObject([
+    { capacityTons: 0.3 },
+  ]);
+  const stored: PlanTruck = { capacityTons: 12, loads: [{ basketCount: 3 }] };
+  expect(sumTruckKg([stored, null])).toBe(12);
+  expect(serializeTrucks(trucksFromStored([stored]))).toMatchObject([{ capacityTons: 12 }]);
+});
+
+test('sends no truck that carries nothing, also not one with a factory alone', () => {
+  const trucks = [
+    { ...emptyPlanTruck(), driverName: 'رضا' },
+    { ...emptyPlanTruck(), processingFactoryId: 'f1' },
+    { ...emptyPlanTruck(), plateLeft: '12', plateLetter: 'ب' },
+  ];
+  expect(serializeTrucks(trucks).map(({ driverName, carNo }) => driverName || carNo)).toEqual([
+    'رضا',
+    '12 ب',
+  ]);
+});
+
+test.each<[string, PlanTruck, object]>([
+  [
+    'ice of older trucks',
+    { iceType: 'powder', iceKg: 300 },
+    { icePowderCount: '300', iceBlockCount: '' },
+  ],
+  ['the permit of the plan', { permitStatus: undefined }, { permitStatus: 'done' }],
+  ['the factory as destination', { factory: 'ساحل' }, { destination: 'ساحل' }],
+  ['a plate in its parts', { carNo: '12 ب 345 67' }, { plateLeft: '12', plateRight: '67' }],
+])('opens %s for the form', (_what, stored, form) => {
+  expect(trucksFromStored([stored], 'done')).toMatchObject([form]);
+});
+
+test.each([
+  ['baskets and weight are enough', { basketCount: '3', weight: '40' }, undefined],
+  ['a fish count alone is not', { fishCount: '3' }, { truck: 2, load: 2 }],
+  ['nor are baskets', { basketCount: '0' }, { truck: 2, load: 2 }],
+  ['an empty load is none', {}, undefined],
+])('of a load, %s', (_rule, load, found) => {
+  expect(validatePlanLoads([emptyPlanTruck(), loaded({}, load)])).toEqual(found);
+});

@@ -1,0 +1,31 @@
+import { useState, type ComponentProps } from 'react';
+import { useTranslation } from '../../core/i18n';
+import { NumberField } from '../../core/NumberField';
+import { numberProblem } from './numberProblem';
+
+type TypedNumberFieldProps = Omit<ComponentProps<typeof NumberField>, 'decimals'>;
+
+/**
+ * A number of a fisheries form. Its text is ready for the payloads of `domain`; one that doesn't
+ * read is said once the field is left, and stops the save where the form asks `numberProblem`.
+ */
+export function TypedNumberField({ error, onFocus, onBlur, ...field }: TypedNumberFieldProps) {
+  const { t } = useTranslation();
+  const [typing, setTyping] = useState(false);
+  const problem = !typing && numberProblem(field.value, field.label);
+  return (
+    <NumberField
+      {...field}
+      decimals
+      error={error ?? (problem ? problem(t) : undefined)}
+      onFocus={(event) => {
+        setTyping(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setTyping(false);
+        onBlur?.(event);
+      }}
+    />
+  );
+}

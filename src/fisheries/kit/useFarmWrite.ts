@@ -1,0 +1,23 @@
+import { useTranslation } from '../../core/i18n';
+import { useSend } from '../../core/useSend';
+
+/**
+ * Saves one thing at a time and tells how it went; true when it has arrived. With `reload`, the
+ * buttons stay shut until the screen shows what has become of it.
+ */
+export function useFarmWrite(reload?: () => Promise<void>) {
+  const { t } = useTranslation();
+  const { busy, busyKey, send } = useSend();
+
+  /** `key` names the row that writes. */
+  const write = (work: () => Promise<unknown>, key?: string): Promise<boolean> =>
+    send(
+      async () => {
+        await work();
+        await reload?.();
+      },
+      { key, done: t('fisheries.saved'), failed: t('fisheries.saveError') },
+    );
+
+  return { busy, busyKey, write };
+}
