@@ -203,3 +203,81 @@ test('a mission goes from the request to the settlement, through everybody whose
   const line = ledger.lines.find(({ missionId }) => missionId === _id);
   assert.deepEqual([line.accounting.isSettled, line.accounting.netBalance], [true, 0]);
 });
+
+/** Asks the fisheries service as one of the staff. */
+async function fisheries(phone) {
+  const { token } = await signIn(phone);
+  return (method, path, body) => call(method, `/gtw/fisheries/api/v1${path}`, { token, body });
+}
+const [HOSSEIN, ALI, NIMA, ELHAM] = ['14', '21', '24', '25'].map((end) => `091200000${end}`);
+
+test('everybody in the fisheries may only do what is theirs', async () => {
+  const staff = { sara: SARA, hossein: HOSSEIN, ali: ALI, nima: NIMA, elham: ELHAM };
+  const ask = {};
+  for (const [name, phone] of Object.entries(staff)) ask[name] = await fisheries(phone);
+  const farm = '/farms/farm-1';
+  const verdict = { status: 'verified' };
+  const pending = '/farms/farm-2/verify';
+  const plan = `${farm}/harvest-plans`;
+  const date = { plannedAt: '2026-11-01T00:00:00.000Z' };
+  const cases = [
+    // The office passes everywhere but in the shops and with what only a farm's creator may do.
+    ['nima', 'DELETE', farm, undefined, 403],
+    ['nima', 'GET', '/shop-shipments', undefined, 403],
+    ['elham', 'GET', '/shop-shipments', undefined, 200],
+    ['hossein', 'POST', pending, verdict, 403],
+    ['nima', 'POST', pending, verdict, 200],
+    ['ali', 'POST', plan, date, 403],
+    ['hossein', 'POST', plan, date, 200],
+    // Trucks are filled in by whoever organises them; the date stays with the plan's inspector.
+    ['ali', 'PUT', `${plan}/plan-1-1`, { trucks: [] }, 200],
+    ['ali', 'PUT', `${plan}/plan-1-1`, date, 403],
+    ['sara', 'PUT', `${plan}/plan-1-1`, date, 200],
+    ['elham', 'PUT', farm, { inventory: { lines: [] } }, 403],
+    ['elham', 'PUT', farm, { location: { lat: 36, lng: 52 } }, 200],
+    ['sara', 'PUT', `${farm}/contracts/contract-1-3`, {}, 403],
+    ['nima', 'PUT', `${farm}/contracts/contract-1-1`, {}, 409],
+    ['sara', 'DELETE', farm, undefined, 200],
+  ];
+  for (const [name, method, path, body, status] of cases) {
+    const answer = await ask[name](method, path, body);
+    assert.equal(answer.status, status, `${name}: ${method} ${path}`);
+  }
+});
+
+test('a farm keeps what a change leaves out, and a truck its arrival by its place', async () => {
+  const ask = await fisheries(SARA);
+  const read = async () => (await ask('GET', '/farms/farm-1')).body.data;
+  const before = await read();
+
+  await ask('PUT', '/farms/farm-1', { inventory: { lines: [{ amountTons: 2.5 }] } });
+  const after = await read();
+  assert.equal(after.inventory.totalTons, 2.5);
+  assert.ok(after.inventory.lines[0]._id);
+  assert.deepEqual({ ...after, inventory: 0 }, { ...before, inventory: 0 });
+
+  const plan = '/farms/farm-1/harvest-plans/plan-1-1';
+  const [first] = before.harvestPlans[0].trucks;
+  await ask('PUT', plan, { trucks: [{ driverName: 'نفر تازه' }, {}] });
+  const [changed] = (await read()).harvestPlans[0].trucks;
+  const { sentToFactoryAt, unloadedAt } = changed;
+  assert.deepEqual([sentToFactoryAt, unloadedAt], [first.sentToFactoryAt, first.unloadedAt]);
+  assert.deepEqual([changed.driverName, changed.sealNo], ['نفر تازه', undefined]);
+});
+
+test('samples that went to the laboratory open one round, however often they are saved', async () => {
+  const ask = await fisheries(NIMA);
+  const farm = '/farms/farm-4';
+  const purchase = {
+    inspectionKind: 'purchase',
+    labSent: 'done',
+    notes: 'x',
+    inspectorId: 'emp-sara',
+  };
+  const { _id } = (await ask('POST', `${farm}/inspections`, purchase)).body.data;
+  await ask('PUT', `${farm}/inspections/${_id}`, { inspectionKind: 'purchase', labSent: 'done' });
+  const { labs, inspections } = (await ask('GET', farm)).body.data;
+  assert.equal(labs.length, 2);
+  assert.equal(labs[0].roundId, labs[1].roundId);
+  assert.equal(inspections.at(-1).notes, undefined, 'what the form leaves out is cleared');
+});

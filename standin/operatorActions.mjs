@@ -1,4 +1,5 @@
 import { readAs, say } from './chat/conversations.mjs';
+import { exampleFarms } from './fisheries/farms.mjs';
 import { findById, refuse } from './http.mjs';
 import { endMission, passDeadline, startMission } from './missions/course.mjs';
 import { decideFace } from './services/attendance.mjs';
@@ -38,6 +39,10 @@ const ACTIONS = {
   missMissionDeadline: ({ state }) => passDeadline(state),
   decideMeeting: ({ state }, { meetingId, approved }) =>
     decideMeeting(state, meetingId, isYes(approved)),
+  fillFarms: ({ state }, { count }) => {
+    state.fisheries.farms = exampleFarms(Number(count));
+    return { farms: state.fisheries.farms.length };
+  },
   pairDesktop: ({ state }, { deviceName }) => startPairing(state, deviceName || 'Velm Windows'),
 };
 
