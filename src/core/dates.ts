@@ -246,6 +246,22 @@ export function shiftDayKey(dayKey: string, days: number): string {
   return new Date(Date.UTC(year, month - 1, day + days)).toISOString().slice(0, 10);
 }
 
+const WEEKDAY_NAMES = [
+  ['یکشنبه', 'Sunday'],
+  ['دوشنبه', 'Monday'],
+  ['سه‌شنبه', 'Tuesday'],
+  ['چهارشنبه', 'Wednesday'],
+  ['پنجشنبه', 'Thursday'],
+  ['جمعه', 'Friday'],
+  ['شنبه', 'Saturday'],
+] as const;
+
+/** "شنبه" in Persian, "Saturday" in English; empty for no day. */
+export function weekdayName(dayKey: string, language: string): string {
+  const names = WEEKDAY_NAMES[new Date(dayKey).getUTCDay()];
+  return names?.[language === 'en' ? 1 : 0] ?? '';
+}
+
 /** The bounds at noon of the device's own zone: callers read their local year, month and day. */
 function monthBounds(instant: Date, months: number): DateBounds {
   const [year, month] = gregorianToJalali(...tehranMoment(instant).date);

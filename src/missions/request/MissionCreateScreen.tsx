@@ -9,6 +9,7 @@ import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
+import { StepBar } from '../../core/StepBar';
 import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
@@ -28,7 +29,6 @@ import {
 import { DestinationStep } from './DestinationStep';
 import { buildMissionRequest } from './draft';
 import { outgoingMission } from './outgoingMission';
-import { StepBar } from './StepBar';
 import { TimeStep } from './TimeStep';
 import { useMissionChoices, type LoadedChoices } from './useMissionChoices';
 import { useMissionDraft } from './useMissionDraft';

@@ -1,20 +1,30 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../core/a11y';
-import { AppText } from '../../core/AppText';
-import { Row } from '../../core/Row';
-import { colors, spacing, tint, typography } from '../../core/theme';
-import { Icon } from '../../platform/Icon';
+import { Icon } from '../platform/Icon';
+import { buttonA11y } from './a11y';
+import { AppText } from './AppText';
+import { Row } from './Row';
+import { colors, spacing, tint, typography } from './theme';
 
 interface StepBarProps {
-  steps: readonly { label: string; complete: boolean }[];
+  steps: readonly { label: string; complete?: boolean }[];
   current: number;
-  /** For the steps up to the one after the current. */
-  onPress: (step: number) => void;
+  /** For the steps up to the one after the current; absent where the bar only tells. */
+  onPress?: (step: number) => void;
+  /** Of the current step. */
+  accent?: string;
+  /** Counts the steps that are not done. */
+  numbered?: boolean;
 }
 
 /** The steps of a form in a row, joined by lines. */
-export function StepBar({ steps, current, onPress }: StepBarProps) {
+export function StepBar({
+  steps,
+  current,
+  onPress,
+  accent = colors.systemGreen,
+  numbered = false,
+}: StepBarProps) {
   return (
     <Row style={styles.bar}>
       {steps.map(({ label, complete }, index) => {
@@ -25,21 +35,27 @@ export function StepBar({ steps, current, onPress }: StepBarProps) {
           <Fragment key={label}>
             {index > 0 ? <View style={[styles.line, index <= current && styles.filled]} /> : null}
             <Pressable
-              {...buttonA11y(label, { selected: isCurrent, disabled: isOutOfReach })}
-              disabled={isOutOfReach}
-              onPress={() => onPress(index)}
+              {...buttonA11y(label, { selected: isCurrent, disabled: isOutOfReach || !onPress })}
+              disabled={isOutOfReach || !onPress}
+              onPress={() => onPress?.(index)}
               style={styles.stop}
             >
               <View style={styles.dotRoom}>
                 <View
                   style={[
                     styles.dot,
-                    (isDone || isCurrent) && styles.filled,
-                    isCurrent && styles.currentDot,
+                    isDone && styles.filled,
+                    numbered && styles.numberedDot,
+                    isCurrent && { backgroundColor: accent },
+                    isCurrent && !numbered && styles.currentDot,
                   ]}
                 >
                   {isDone && !isCurrent ? (
                     <Icon name="checkmark" size={12} color={colors.background} />
+                  ) : numbered ? (
+                    <AppText style={[styles.number, isCurrent && styles.currentNumber]}>
+                      {index + 1}
+                    </AppText>
                   ) : null}
                 </View>
               </View>
@@ -65,7 +81,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.fill,
   },
   filled: { backgroundColor: colors.systemGreen },
+  numberedDot: { width: 26, height: 26 },
   currentDot: { width: 26, height: 26, borderWidth: 6, borderColor: tint(colors.background) },
+  number: { ...typography.footnote, fontWeight: '700', color: colors.secondaryLabel },
+  currentNumber: { color: colors.background },
   line: { flex: 1, height: 2, marginTop: 12, marginHorizontal: -18, backgroundColor: colors.fill },
   label: { ...typography.footnote, color: colors.secondaryLabel, textAlign: 'center' },
   currentLabel: { fontWeight: '700', color: colors.label },
