@@ -7,6 +7,7 @@ import { ring } from './services/attendance.calls.mjs';
 import { askLocation } from './services/attendance.tracking.mjs';
 import { decideMeeting } from './services/organization.meetings.mjs';
 import { startPairing } from './services/authentication.mjs';
+import { foodArrived } from './services/food.mjs';
 import { notify } from './services/notifications.mjs';
 
 /** What the operator page's buttons do; tests send the same values as JSON. */
@@ -36,6 +37,7 @@ const ACTIONS = {
     startMission(state, null, findMission(state, missionId), { at: Date.now() }),
   endMission: ({ state }, { missionId }) =>
     endMission(state, null, findMission(state, missionId), 'پایان به دستور سازمان'),
+  foodArrived: ({ state }, values) => foodArrived(state, values),
   missMissionDeadline: ({ state }) => passDeadline(state),
   decideMeeting: ({ state }, { meetingId, approved }) =>
     decideMeeting(state, meetingId, isYes(approved)),

@@ -1,3 +1,4 @@
+import { tehranDay } from './dates.mjs';
 import { html } from './html.mjs';
 import { idOf, startsLater } from './missions/view.mjs';
 import { pendingMeetings } from './services/organization.meetings.mjs';
@@ -15,6 +16,7 @@ export function drawOperatorPage({ state }) {
   const option = ({ _id, name }) => html`<option value="${_id}">${name}</option>`;
   const choices = employees.map(option);
   const meetings = pendingMeetings(state);
+  const lunch = state.food.dayPlans.find(({ dateKey }) => dateKey === tehranDay());
   const { identities } = state.messaging;
   const played = employees.filter(({ _id }) => identities[_id]?.privateKeyJwk).map(option);
 
@@ -135,6 +137,22 @@ export function drawOperatorPage({ state }) {
             ${button('decideMeeting', { meetingId: _id, approved: false }, 'Reject')}
           </p>`,
       )}
+      <h2>Lunch</h2>
+      ${
+        lunch
+          ? lunch.restaurantIds.map(
+              ({ _id, name }) =>
+                html`<p>
+                  ${name}:
+                  ${
+                    lunch.restaurantArrivedIds.includes(_id)
+                      ? 'has arrived'
+                      : button('foodArrived', { restaurantId: _id }, 'Has arrived')
+                  }
+                </p>`,
+            )
+          : 'None today.'
+      }
 
       <h2>At the doors</h2>
       ${tags.map(({ uid, label }) => html`<p>NFC tag, ${label}: <code>${uid}</code></p>`)}

@@ -2,6 +2,8 @@ import type { RouteRow } from '../core/navigation/routeRow';
 import { CEOMeetingScreen } from './meetings/CEOMeetingScreen';
 import { MeetingRoomScreen } from './meetings/MeetingRoomScreen';
 import { SportScreen } from './sport/SportScreen';
+import { FoodOrderScreen } from './food/FoodOrderScreen';
+import { FoodScreen } from './food/FoodScreen';
 
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
@@ -25,4 +27,6 @@ export const servicesRoutes: readonly RouteRow[] = [
   { name: 'Sport', title: 'nav.sport', screen: () => SportScreen },
   { name: 'MeetingRoom', title: 'nav.meetingRoom', screen: () => MeetingRoomScreen },
   { name: 'CEOMeeting', title: 'nav.ceoMeeting', screen: () => CEOMeetingScreen },
+  { name: 'Food', title: 'nav.food', screen: () => FoodScreen },
+  { name: 'FoodOrder', title: 'nav.food', screen: () => FoodOrderScreen },
 ];

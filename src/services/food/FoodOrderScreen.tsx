@@ -1,0 +1,206 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
+import { FCard } from '../../core/cards';
+import { formatDate } from '../../core/dates';
+import { AppEvent, emitAppEvent } from '../../core/events';
+import { useTranslation } from '../../core/i18n';
+import { FreshPart } from '../../core/FreshPart';
+import { idOf } from '../../core/idOf';
+import { listOf } from '../../core/listOf';
+import { LoadedScreen } from '../../core/LoadedScreen';
+import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { SoftBanner } from '../../core/SoftBanner';
+import { StepBar } from '../../core/StepBar';
+import { colors, spacing, typography } from '../../core/theme';
+import { toastError } from '../../core/toast';
+import { useFiling } from '../../core/useFiling';
+import { useLoad } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { FoodOrderRecord, FoodOrderRequest } from '../../gateway/endpoints/food';
+import { answered } from '../../gateway/failures';
+import { foodErrorMessage } from './errorMessage';
+import { MenuStep } from './MenuStep';
+import { OptionList } from './OptionList';
+import {
+  choiceOf,
+  closedReason,
+  deadlineOf,
+  NO_CHOICE,
+  offeredRestaurants,
+  orderProblem,
+  type Choice,
+} from './orderRules';
+import { useCancelOrder } from './useCancelOrder';
+
+type Step = 'restaurant' | 'menu';
+
+/** Lunch of one day: ordered, changed or cancelled. */
+export function FoodOrderScreen({ route }: ScreenProps<'FoodOrder'>) {
+  const { date, orderId } = route.params;
+  const id = orderId ?? '';
+  // What was chosen for another day or order must not stay.
+  return <OrderForm key={`${date} ${id}`} date={date} orderId={id} />;
+}
+
+/** `orderId` is empty for a new order. */
+function OrderForm({ date, orderId }: { date: string; orderId: string }) {
+  const { t, i18n } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const dayFilter = { from: date, to: date };
+  const readOrders = () => api.getMyFoodOrders(dayFilter);
+
+  const plan = useLoad(
+    async () => listOf((await api.getFoodAvailableDays(dayFilter)).data)[0] ?? null,
+    { once: true },
+  );
+  const eligibility = useLoad(async () => (await api.getFoodOrderEligibility({ date })).data, {
+    once: true,
+  });
+  const orders = useLoad(async () => listOf((await readOrders()).data), { once: true });
+  const loads = [plan, eligibility, orders];
+
+  // Until the user chooses, the order that is being changed speaks; it may arrive late.
+  const [ownChoice, setChoice] = useState<Choice>();
+  const [ownStep, setStep] = useState<Step>();
+  const edited = orders.data?.find((order) => orderId && idOf(order) === orderId);
+  const choice = ownChoice ?? (edited ? choiceOf(edited) : NO_CHOICE);
+  const step = ownStep ?? (edited ? 'menu' : 'restaurant');
+
+  const { restaurantId } = choice;
+  const menu = useLoad(
+    async () => (restaurantId && (await api.getFoodRestaurantMenu(restaurantId)).data) || {},
+    { key: restaurantId, once: true },
+  );
+
+  const day = {
+    plan: plan.data,
+    eligibility: eligibility.data,
+    orders: orders.data,
+    isNew: !orderId,
+  };
+  const closed = closedReason(t, day);
+  const dateText = formatDate(date, i18n.language) || '—';
+
+  const { busy: isSaving, send } = useSend();
+  const file = useFiling<FoodOrderRequest, FoodOrderRecord>({
+    file: api.createFoodOrder,
+    list: readOrders,
+    isSame: (filed, { date: _date, ...wanted }) =>
+      JSON.stringify(choiceOf(filed)) === JSON.stringify(wanted),
+  });
+  const { busy: isCancelling, cancel } = useCancelOrder(() => {
+    emitAppEvent(AppEvent.FOOD, { action: 'cancel' });
+    goBack();
+  });
+  const busy = isSaving || isCancelling;
+
+  const save = async () => {
+    const problem = orderProblem(choice, menu.data, day);
+    if (problem) {
+      toastError(t(problem));
+      return;
+    }
+    const order = { date, ...choice };
+    const saved = await send(
+      async () =>
+        void (await (orderId ? answered(api.updateFoodOrder(orderId, order)) : file(order))),
+      {
+        done: t('food.submitSuccess'),
+        failed: (failure) => foodErrorMessage(t, failure),
+      },
+    );
+    if (!saved) return;
+    emitAppEvent(AppEvent.FOOD, { action: 'submit' });
+    goBack();
+  };
+
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t(orderId ? 'food.editOrder' : 'food.newOrder'),
+        subtitle: dateText,
+        icon: 'fast-food',
+        accent: colors.systemOrange,
+      }}
+      loaded={{
+        ...plan,
+        refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
+      }}
+      failed={t('food.loadDaysError')}
+    >
+      {() => (
+        <View style={styles.content}>
+          <FCard style={styles.day}>
+            <AppText style={styles.date}>{dateText}</AppText>
+            <AppText style={styles.deadline}>
+              {t('food.deadlineHintDynamic', { time: deadlineOf(day.eligibility) })}
+            </AppText>
+          </FCard>
+          {closed ? (
+            <SoftBanner icon="warning-outline" color={colors.systemOrange} text={closed} />
+          ) : null}
+          <StepBar
+            numbered
+            accent={colors.systemOrange}
+            steps={[{ label: t('food.stepRestaurant') }, { label: t('food.stepMenu') }]}
+            current={step === 'restaurant' ? 0 : 1}
+          />
+          <FreshPart key={step}>
+            {step === 'restaurant' ? (
+              <OptionList
+                title={t('food.pickRestaurant')}
+                options={offeredRestaurants(day)}
+                empty={t('food.noRestaurants')}
+                chosen={restaurantId}
+                onChoose={(id) => {
+                  setChoice({ ...NO_CHOICE, restaurantId: id });
+                  setStep('menu');
+                }}
+              />
+            ) : (
+              <MenuStep
+                restaurant={listOf(plan.data?.restaurantIds).find(
+                  (one) => idOf(one) === restaurantId,
+                )}
+                menu={menu}
+                choice={choice}
+                onChange={(change) => setChoice({ ...choice, ...change })}
+                onBack={() => setStep('restaurant')}
+              >
+                <Button
+                  accent={colors.systemOrange}
+                  label={t('food.confirmOrder')}
+                  busy={isSaving}
+                  disabled={busy || closed !== ''}
+                  onPress={() => void save()}
+                />
+                {orderId && !closed ? (
+                  <Button
+                    kind="outlined"
+                    accent={colors.systemRed}
+                    label={t('food.cancelOrder')}
+                    busy={isCancelling}
+                    disabled={busy}
+                    onPress={() => cancel(orderId, date)}
+                  />
+                ) : null}
+              </MenuStep>
+            )}
+          </FreshPart>
+        </View>
+      )}
+    </LoadedScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md, paddingTop: spacing.md },
+  day: { gap: 2 },
+  date: { ...typography.headline, fontWeight: '700' },
+  deadline: { ...typography.footnote, color: colors.secondaryLabel },
+});
