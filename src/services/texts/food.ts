@@ -39,7 +39,7 @@ export const foodTexts = {
     'No restaurants in the system yet. An admin must create them in the dashboard.',
   ],
   'food.emptyNoWeekPlan': [
-    'رستوران هست ولی برای هیچ روزی برنامه نگذاشته‌اند. ادمین: داشبورد → برنامهٔ هفته → «فعال‌سازی همهٔ رستوران‌ها برای این هفته».',
+    'رستوران هست ولی برای هیچ روزی برنامه نگذاشته‌اند. ادمین: داشبورد ← برنامهٔ هفته ← «فعال‌سازی همهٔ رستوران‌ها برای این هفته».',
     'Restaurants exist but no days are scheduled. Admin: dashboard → Week plan → Enable all restaurants for this week.',
   ],
   'food.loadDaysError': [
