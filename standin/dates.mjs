@@ -39,3 +39,9 @@ export function jalaliOf(day) {
   const read = (type) => Number(parts.find((part) => part.type === type)?.value);
   return { year: read('year'), month: read('month'), day: read('day') };
 }
+
+/** Readers ask for what came after an instant, so no two entries of such a list may share one. */
+export function instantAfter(entries) {
+  const last = Date.parse(entries.at(-1)?.createdAt) || 0;
+  return new Date(Math.max(Date.now(), last + 1)).toISOString();
+}

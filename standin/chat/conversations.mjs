@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { instantAfter } from '../dates.mjs';
 import { refuse } from '../http.mjs';
 import { publicPerson } from '../organisation.mjs';
 import { notify } from '../services/notifications.mjs';
@@ -37,8 +38,6 @@ export function beginConversation(state, creatorId, { type, title = '', memberId
 
 export function addMessage(state, conversation, senderId, body) {
   const { messages } = state.messaging;
-  // Readers ask for what came after an instant, so no two messages may share one.
-  const last = Date.parse(messages.at(-1)?.createdAt) || 0;
   const message = {
     id: randomUUID(),
     conversationId: conversation.id,
@@ -46,7 +45,7 @@ export function addMessage(state, conversation, senderId, body) {
     senderId,
     senderName: publicPerson(state, senderId)?.name,
     body,
-    createdAt: new Date(Math.max(Date.now(), last + 1)).toISOString(),
+    createdAt: instantAfter(messages),
   };
   messages.push(message);
   for (const userId of conversation.memberIds.filter((id) => id !== senderId)) {

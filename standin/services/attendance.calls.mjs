@@ -1,25 +1,32 @@
 import { randomUUID } from 'node:crypto';
+import { instantAfter } from '../dates.mjs';
 import { findById, refuse } from '../http.mjs';
 import { publicPerson } from '../organisation.mjs';
 
-const RING_TIME = 60_000;
+/** Longer than the caller's phone waits. */
+const RING_TIME = 90_000;
+/** A call that neither phone has asked about for so long is one that both have lost. */
+const LOST_AFTER = 5000;
 
 export function initialState() {
   return { calls: [], callSignals: [], iceServers: [] };
 }
 
 export const routes = {
+  /** @type {Answers<'callIncoming'>} */
   'GET /call/incoming': ({ user, state }) => ({
     data: state.attendance.calls
       .filter((call) => call.toUserId === user._id && statusOf(call) === 'ringing')
       .map((call) => ({ ...call, fromUserId: publicPerson(state, call.fromUserId) })),
   }),
 
+  /** @type {Answers<'callIceServers'>} */
   'GET /call/ice-servers': ({ state }) => ({ data: { iceServers: state.attendance.iceServers } }),
 
+  /** @type {Answers<'callInvite', { toUserId: string }>} */
   'POST /call/invite': ({ user, state, body }) => {
     const call = ring(state, { ...body, fromUserId: user._id });
-    return { data: { callId: call._id, status: call.status } };
+    return { data: { callId: call._id } };
   },
 
   'POST /call/signal': ({ user, state, body }) => {
@@ -28,8 +35,10 @@ export const routes = {
     return { success: true };
   },
 
+  /** @type {Answers<'callSignals'>} */
   'GET /call/:id/signals': ({ user, state, params, query }) => {
     const call = findCall(state, user, params.id);
+    call.heardOfAt = Date.now();
     const after = Date.parse(query.after) || 0;
     return {
       data: state.attendance.callSignals.filter(
@@ -39,9 +48,10 @@ export const routes = {
     };
   },
 
+  /** @type {Answers<'callStatus'>} */
   'GET /call/:id/status': ({ user, state, params }) => {
     const call = findCall(state, user, params.id);
-    return { data: { callId: call._id, status: statusOf(call) } };
+    return { data: { status: statusOf(call) } };
   },
 
   'POST /call/:id/accept': ({ user, state, params }) => answer(state, user, params.id, 'accepted'),
@@ -62,6 +72,7 @@ export const routes = {
     return { data: { status: call.status } };
   },
 
+  /** @type {Answers<'callRejoin'>} */
   'POST /call/:id/rejoin': ({ user, state, params }) => {
     const call = findCall(state, user, params.id);
     if (call.status === 'accepted') {
@@ -71,6 +82,7 @@ export const routes = {
     return { data: { status: call.status } };
   },
 
+  /** @type {Answers<'callRequestEnd'>} */
   'POST /call/:id/request-end': ({ user, state, params }) => {
     const call = findCall(state, user, params.id);
     call.endAskedIds = [...new Set([...call.endAskedIds, user._id])];
@@ -84,10 +96,12 @@ export const routes = {
 export function ring(state, { fromUserId, toUserId, mediaType = 'audio', conversationId = null }) {
   findById(state.authentication.employees, toUserId, 'Employee');
   if (fromUserId === toUserId) refuse(400, 'Nobody can call themselves');
-  const busy = state.attendance.calls.some(
-    (call) => [call.fromUserId, call.toUserId].includes(toUserId) && statusOf(call) === 'accepted',
-  );
-  if (busy) refuse(409, 'The line is busy', { messageFa: 'خط مشغول است.' });
+  const accepted = state.attendance.calls.filter((call) => statusOf(call) === 'accepted');
+  for (const call of accepted) {
+    if (Date.now() - call.heardOfAt > LOST_AFTER) call.status = 'ended';
+  }
+  if (accepted.some((call) => call.status === 'accepted' && isParty(call, toUserId)))
+    refuse(409, 'The line is busy', { messageFa: 'خط مشغول است.' });
   const call = {
     _id: randomUUID(),
     fromUserId,
@@ -108,24 +122,24 @@ function answer(state, user, id, status) {
   if (call.toUserId !== user._id) refuse(403, 'Only the called party answers');
   if (statusOf(call) !== 'ringing') refuse(409, 'This call no longer rings');
   call.status = status;
+  call.heardOfAt = Date.now();
   return { data: { status } };
 }
 
 function findCall(state, user, id) {
   const call = findById(state.attendance.calls, id, 'Call');
-  const isParty = [call.fromUserId, call.toUserId].includes(user._id);
-  return isParty ? call : refuse(404, 'Call not found');
+  return isParty(call, user._id) ? call : refuse(404, 'Call not found');
 }
+
+const isParty = (call, userId) => [call.fromUserId, call.toUserId].includes(userId);
 
 function statusOf(call) {
   const missed = call.status === 'ringing' && Date.now() - Date.parse(call.createdAt) > RING_TIME;
   return missed ? 'ended' : call.status;
 }
 
-/** Readers ask for what came after an instant, so no two signals may share one. */
 function addSignal(state, call, senderId, signalType, payload = {}) {
   const { callSignals } = state.attendance;
-  const last = Date.parse(callSignals.at(-1)?.createdAt) || 0;
-  const createdAt = new Date(Math.max(Date.now(), last + 1)).toISOString();
+  const createdAt = instantAfter(callSignals);
   callSignals.push({ callId: call._id, senderId, signalType, payload, createdAt });
 }

@@ -10,37 +10,38 @@ import { ChatAvatar } from '../ChatAvatar';
 interface ColleagueRowProps {
   name: string;
   detail?: string;
-  a11y: AccessibilityProps;
-  disabled?: boolean;
-  onPress: () => void;
+  /** For a row that is pressed itself. */
+  press?: AccessibilityProps & { disabled?: boolean; onPress: () => void };
   /** Stands at the row's end. */
   end: ReactNode;
 }
 
-export function ColleagueRow({ name, detail, a11y, disabled, onPress, end }: ColleagueRowProps) {
+export function ColleagueRow({ name, detail, press, end }: ColleagueRowProps) {
+  const content = (
+    <Row style={styles.row}>
+      <ChatAvatar label={name} size={40} />
+      <View style={styles.texts}>
+        <AppText numberOfLines={1} style={styles.name}>
+          {ownWords(name)}
+        </AppText>
+        {detail ? (
+          <AppText numberOfLines={1} style={styles.detail}>
+            {ownWords(detail)}
+          </AppText>
+        ) : null}
+      </View>
+      {end}
+    </Row>
+  );
   return (
     <RowCard style={styles.card}>
-      <Pressable
-        {...a11y}
-        disabled={disabled}
-        onPress={onPress}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
-        <Row style={styles.row}>
-          <ChatAvatar label={name} size={40} />
-          <View style={styles.texts}>
-            <AppText numberOfLines={1} style={styles.name}>
-              {ownWords(name)}
-            </AppText>
-            {detail ? (
-              <AppText numberOfLines={1} style={styles.detail}>
-                {ownWords(detail)}
-              </AppText>
-            ) : null}
-          </View>
-          {end}
-        </Row>
-      </Pressable>
+      {press ? (
+        <Pressable {...press} style={({ pressed }) => pressed && styles.pressed}>
+          {content}
+        </Pressable>
+      ) : (
+        content
+      )}
     </RowCard>
   );
 }

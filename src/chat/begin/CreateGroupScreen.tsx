@@ -70,9 +70,11 @@ export function CreateGroupScreen() {
             <ColleagueRow
               name={colleagueLabel(colleague)}
               detail={colleague.workPlaceName}
-              a11y={checkBoxA11y(colleagueLabel(colleague), isChosen)}
-              disabled={creating}
-              onPress={() => toggle(colleague.userId)}
+              press={{
+                ...checkBoxA11y(colleagueLabel(colleague), isChosen),
+                disabled: creating,
+                onPress: () => toggle(colleague.userId),
+              }}
               end={
                 <Icon
                   name={isChosen ? 'checkbox' : 'square-outline'}

@@ -36,9 +36,11 @@ export function NewChatScreen() {
         <ColleagueRow
           name={colleagueLabel(colleague)}
           detail={colleague.phone}
-          a11y={buttonA11y(colleagueLabel(colleague), { disabled: openingId !== undefined })}
-          disabled={openingId !== undefined}
-          onPress={() => void openChat(colleague)}
+          press={{
+            ...buttonA11y(colleagueLabel(colleague), { disabled: openingId !== undefined }),
+            disabled: openingId !== undefined,
+            onPress: () => void openChat(colleague),
+          }}
           end={
             openingId === colleague.userId ? (
               <ActivityIndicator size="small" color={colors.systemGreen} />

@@ -1,92 +1,88 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, render } from '@testing-library/react';
-import { useState } from 'react';
+import { api } from '../../gateway/api';
 import { nativeModule } from '../../platform/nativeModules';
-import type { CallFeature, CallState, IncomingCallRecord } from './callHost';
+import { CallProvider, useCall } from './CallProvider';
 import { CallSessionEffects } from './CallSessionEffects';
+import { startCallRing } from './callRing';
+import { showIncomingCallNotification } from './incomingCallNotification';
+import { resetIncomingCallPoll } from './incomingCallPoll';
 
+jest.mock('../../gateway/api');
 jest.mock('../../platform/nativeModules');
+jest.mock('./callRing');
+jest.mock('./incomingCallNotification');
 
-/** Calls as a feature would bring them, with the poll in the test's hands. */
-function fakeCalls(first: CallState) {
-  let ring: (call: IncomingCallRecord) => void = () => {};
-  let change: (state: CallState) => void = () => {};
-  const taken: (string | undefined)[] = [];
-  const calls: CallFeature = {
-    CallProvider: () => null,
-    CallBanner: () => null,
-    useCall: () => {
-      const [callState, setCallState] = useState(first);
-      change = setCallState;
-      return {
-        callState,
-        currentCall: taken.length ? { _id: taken.at(-1) } : null,
-        setIncomingCall: (call) => {
-          taken.push(call._id);
-          setCallState('incoming');
-        },
-      };
-    },
-    startIncomingCallPoll: ({ onIncoming }) => {
-      ring = onIncoming;
-    },
-    stopIncomingCallPoll: jest.fn(),
-    resetIncomingCallPoll: jest.fn(),
-    startCallRing: jest.fn(),
-    showIncomingCallNotification: jest.fn(async () => {}),
-    requestIncomingCallNotificationPermission: async () => true,
-  };
-  return {
-    calls,
-    taken,
-    ring: (id: string) => ring({ _id: id }),
-    change: (s: CallState) => change(s),
-  };
+const gateway = jest.mocked(api);
+const lists = (...ids: string[]) => ({ data: ids.map((_id) => ({ _id })) });
+
+let call: ReturnType<typeof useCall>;
+function Probe() {
+  call = useCall();
+  return null;
 }
 
-function mount(calls: CallFeature) {
-  const ref = createNavigationContainerRef();
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function mount() {
   render(
-    <NavigationContainer ref={ref}>
-      <CallSessionEffects calls={calls} />
+    <NavigationContainer ref={createNavigationContainerRef()}>
+      <CallProvider>
+        <CallSessionEffects />
+        <Probe />
+      </CallProvider>
     </NavigationContainer>,
   );
-  return act(() => jest.advanceTimersByTimeAsync(1200));
+  return pass(1200);
 }
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  resetIncomingCallPoll();
+  gateway.callIncoming.mockReset().mockResolvedValue(lists());
+  gateway.callInvite.mockResolvedValue({ data: { callId: 'own' } });
+  gateway.callSignal.mockResolvedValue({});
+  gateway.callEnd.mockResolvedValue({});
+});
 afterEach(() => jest.useRealTimers());
 
 it('announces a call only while none is under way, and lets a dropped one ring later', async () => {
-  const { calls, taken, ring, change } = fakeCalls('idle');
-  await mount(calls);
-  act(() => change('outgoing'));
+  let answer = (_: ReturnType<typeof lists>) => {};
+  gateway.callIncoming.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await mount();
+  await act(async () => void (await call.startCall({ userId: 'emp-kaveh', name: 'Kaveh' })));
   // The answer of a poll that was already on its way when the employee dialled.
-  act(() => ring('late'));
-  expect(taken).toEqual([]);
-  expect(calls.startCallRing).not.toHaveBeenCalled();
-  expect(calls.resetIncomingCallPoll).toHaveBeenCalledTimes(1);
+  await act(async () => answer(lists('late')));
+  expect(call.currentCall?.callId).toBe('own');
+  expect(startCallRing).not.toHaveBeenCalled();
 
-  act(() => change('idle'));
-  act(() => ring('late'));
-  expect(taken).toEqual(['late']);
-  expect(calls.showIncomingCallNotification).toHaveBeenCalledWith('late', '');
+  gateway.callIncoming.mockResolvedValue(lists('late', 'behind it'));
+  await act(() => call.endCall());
+  await pass(12_000);
+  expect(call.currentCall?.callId).toBe('late');
+  expect(startCallRing).toHaveBeenCalledTimes(1);
+  expect(showIncomingCallNotification).toHaveBeenCalledWith('late', '');
 });
 
 it('leaves a call that is found as the app locks to the next unlock', async () => {
-  const { calls, ring } = fakeCalls('idle');
-  await mount(calls);
+  let answer = (_: ReturnType<typeof lists>) => {};
+  gateway.callIncoming.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await mount();
   cleanup();
-  ring('late');
-  expect(calls.startCallRing).not.toHaveBeenCalled();
-  expect(calls.resetIncomingCallPoll).toHaveBeenCalled();
+  answer(lists('late'));
+  await pass(0);
+  expect(startCallRing).not.toHaveBeenCalled();
+
+  gateway.callIncoming.mockResolvedValue(lists('late'));
+  await mount();
+  expect(startCallRing).toHaveBeenCalled();
 });
 
 it('takes over the call that started the app', async () => {
   const getLaunchCallExtras = jest.fn().mockResolvedValueOnce({ callId: 'c1', fromName: 'Sara' });
   jest.mocked(nativeModule).mockReturnValue({ getLaunchCallExtras } as never);
-  const { calls, taken } = fakeCalls('idle');
-  await mount(calls);
-  expect(taken).toEqual(['c1']);
-  expect(calls.showIncomingCallNotification).not.toHaveBeenCalled();
+  await mount();
+  expect(call).toMatchObject({ callState: 'incoming', currentCall: { callId: 'c1' } });
+  expect(showIncomingCallNotification).not.toHaveBeenCalled();
 });

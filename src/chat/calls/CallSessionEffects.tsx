@@ -2,17 +2,25 @@ import { useEffect, useRef } from 'react';
 import { useGoTo, useReady } from '../../core/navigation/useGoTo';
 import { runAfterInteractions } from '../../core/runAfterInteractions';
 import { unawaited } from '../../core/unawaited';
+import type { IncomingCallRecord } from '../../gateway/endpoints/calls';
 import { nativeModule } from '../../platform/nativeModules';
-import type { CallFeature, CallState, IncomingCallRecord } from './callHost';
+import { requestNotificationPermission } from '../../session/permissions';
+import type { CallView } from './callEngine';
+import { useCall } from './CallProvider';
+import { startCallRing } from './callRing';
+import { callerName, callIdOf } from './incomingCall';
+import { showIncomingCallNotification } from './incomingCallNotification';
+import {
+  resetIncomingCallPoll,
+  startIncomingCallPoll,
+  stopIncomingCallPoll,
+} from './incomingCallPoll';
 
-export function CallSessionEffects({ calls }: { calls: CallFeature }) {
+/** Lets a call ring while the app is open and no other call is under way. */
+export function CallSessionEffects() {
   const ready = useReady();
   const goTo = useGoTo();
-  const { callState, currentCall, setIncomingCall } = calls.useCall();
-  const latest = useRef({ callState, currentCall, setIncomingCall });
-  useEffect(() => {
-    latest.current = { callState, currentCall, setIncomingCall };
-  });
+  const { callState, getView, setIncomingCall } = useCall();
   const open = useRef(false);
   useEffect(() => {
     open.current = true;
@@ -27,10 +35,9 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
 
     /** False for a call that would push aside the one under way, or ring in a locked app. */
     const take = (call: IncomingCallRecord): boolean => {
-      const now = latest.current;
-      if (!open.current || !mayAnnounce(call, now.callState, now.currentCall)) return false;
-      now.setIncomingCall(call);
-      calls.startCallRing();
+      if (!open.current || !mayAnnounce(call, getView())) return false;
+      setIncomingCall(call);
+      startCallRing();
       runAfterInteractions(() => goTo({ name: 'IncomingCall' }));
       return true;
     };
@@ -46,44 +53,32 @@ export function CallSessionEffects({ calls }: { calls: CallFeature }) {
       });
     });
 
-    unawaited(calls.requestIncomingCallNotificationPermission);
+    unawaited(requestNotificationPermission);
     if (callState !== 'idle') {
-      calls.stopIncomingCallPoll();
+      stopIncomingCallPoll();
       return;
     }
-    calls.startIncomingCallPoll({
-      isActive: () => active && latest.current.callState === 'idle',
+    startIncomingCallPoll({
+      isActive: () => active && getView().callState === 'idle',
       onIncoming: (call) => {
-        if (!call) return;
         if (!take(call)) {
           // The poll reports a call once; it must be free to ring later.
-          calls.resetIncomingCallPoll();
+          resetIncomingCallPoll();
           return;
         }
-        const id = String(call._id ?? call.callId ?? '');
-        unawaited(() => calls.showIncomingCallNotification(id, callerName(call)));
+        unawaited(() => showIncomingCallNotification(callIdOf(call), callerName(call)));
       },
     });
     return () => {
       active = false;
-      calls.stopIncomingCallPoll();
+      stopIncomingCallPoll();
     };
-  }, [ready, callState, calls, goTo]);
+  }, [ready, callState, getView, setIncomingCall, goTo]);
 
   return null;
 }
 
-function mayAnnounce(
-  call: IncomingCallRecord,
-  state: CallState,
-  current?: IncomingCallRecord | null,
-): boolean {
-  if (state === 'idle') return true;
-  const id = (record?: IncomingCallRecord | null) => record?._id ?? record?.callId;
-  return state === 'incoming' && id(call) === id(current);
-}
-
-function callerName({ fromUserId }: IncomingCallRecord): string {
-  if (!fromUserId || typeof fromUserId !== 'object') return '';
-  return fromUserId.name || fromUserId.phone || fromUserId.email || '';
+function mayAnnounce(call: IncomingCallRecord, { callState, currentCall }: CallView): boolean {
+  if (callState === 'idle') return true;
+  return callState === 'incoming' && callIdOf(call) === currentCall?.callId;
 }

@@ -34,24 +34,32 @@ export function ChatsListScreen({ navigation }: ScreenProps<'Chats'>) {
       )}
       empty={{ label: t('chat.emptyTitle'), hint: t('chat.emptySubtitle') }}
       top={
-        <Row style={styles.toolbar}>
-          <View style={styles.tool}>
-            <Button
-              kind="tinted"
-              icon="create-outline"
-              label={t('chat.newChat')}
-              onPress={() => navigateAppScreen(navigation, 'NewChat')}
-            />
-          </View>
-          <View style={styles.tool}>
-            <Button
-              kind="tinted"
-              icon="people-outline"
-              label={t('chat.newGroup')}
-              onPress={() => navigateAppScreen(navigation, 'CreateGroup')}
-            />
-          </View>
-        </Row>
+        <>
+          <Row style={styles.toolbar}>
+            <View style={styles.tool}>
+              <Button
+                kind="tinted"
+                icon="create-outline"
+                label={t('chat.newChat')}
+                onPress={() => navigateAppScreen(navigation, 'NewChat')}
+              />
+            </View>
+            <View style={styles.tool}>
+              <Button
+                kind="tinted"
+                icon="people-outline"
+                label={t('chat.newGroup')}
+                onPress={() => navigateAppScreen(navigation, 'CreateGroup')}
+              />
+            </View>
+          </Row>
+          <Button
+            kind="tinted"
+            icon="call-outline"
+            label={t('call.title')}
+            onPress={() => navigateAppScreen(navigation, 'Call')}
+          />
+        </>
       }
     />
   );

@@ -15,6 +15,7 @@ import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
+import { useRoomCall } from '../calls/useRoomCall';
 import { Composer } from './Composer';
 import { memberNames, MessageList } from './MessageList';
 import { typingLine, useChatTyping, useTypingPeers } from './typing';
@@ -39,6 +40,8 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
   useReadMark(conversationId);
 
   const isGroup = Boolean(record?.isGroup) || record?.type === 'group';
+  const shownTitle = record?.displayTitle || record?.peerName || title || t('chat.title');
+  const call = useRoomCall(record, isGroup, shownTitle);
   const names = useMemo(
     () => (record && isGroup ? memberNames(record) : undefined),
     [record, isGroup],
@@ -56,8 +59,12 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
       <ScreenStickyHeader>
         <ScreenLead
           oneLine
-          title={record?.displayTitle || record?.peerName || title || t('chat.title')}
+          title={shownTitle}
           subtitle={hasNoKey ? t('chat.cryptoPending') : typing || subtitle}
+          actionIcon="call-outline"
+          actionVariant="outline"
+          actionAccessibilityLabel={t('call.title')}
+          onActionPress={call}
         />
       </ScreenStickyHeader>
       {error || hasNoKey ? (

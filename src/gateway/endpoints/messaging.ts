@@ -97,6 +97,25 @@ export interface Colleague {
   workPlaceName?: string;
 }
 
+export interface GroupCallRecord {
+  id: string;
+  memberIds?: string[];
+}
+
+export interface GroupCallSignal {
+  fromUserId?: string;
+  /** "offer", "answer", "ice" or "hangup". */
+  signalType: string;
+  payload?: unknown;
+  createdAt?: string;
+}
+
+interface NewGroupCallSignal {
+  toUserId: string;
+  signalType: string;
+  payload: object;
+}
+
 export const messagingEndpoints = {
   messagingListConversations: () => messaging.get<ConversationSummary[]>(path`/conversations`),
   messagingSearchColleagues: (q = '', limit = 50) =>
@@ -122,15 +141,19 @@ export const messagingEndpoints = {
   messagingAddGroupMember: (id: Id, userId: Id) =>
     messaging.post(path`/conversations/${id}/members`, { userId }),
   messagingStartGroupCall: (conversationId: Id, mediaType: string) =>
-    messaging.post(path`/group-calls/start`, { conversationId, mediaType }),
+    messaging.post<GroupCallRecord>(path`/group-calls/start`, { conversationId, mediaType }),
   messagingGetActiveGroupCall: (conversationId: Id) =>
     messaging.get(path`/group-calls/conversation/${conversationId}/active`),
-  messagingGetGroupCall: (callId: Id) => messaging.get(path`/group-calls/${callId}`),
+  messagingGetGroupCall: (callId: Id) =>
+    messaging.get<GroupCallRecord>(path`/group-calls/${callId}`),
   messagingAcceptGroupCall: (callId: Id) => messaging.post(path`/group-calls/${callId}/accept`),
   messagingRejectGroupCall: (callId: Id) => messaging.post(path`/group-calls/${callId}/reject`),
   messagingEndGroupCall: (callId: Id) => messaging.post(path`/group-calls/${callId}/end`),
   messagingGroupCallSignals: async (callId: Id, since?: Id | Date | null) =>
-    messaging.get(path`/group-calls/${callId}/signals`, instantQuery('since', since)),
-  messagingPostGroupCallSignal: (callId: Id, signal: object) =>
+    messaging.get<GroupCallSignal[]>(
+      path`/group-calls/${callId}/signals`,
+      instantQuery('since', since),
+    ),
+  messagingPostGroupCallSignal: (callId: Id, signal: NewGroupCallSignal) =>
     messaging.post(path`/group-calls/${callId}/signals`, signal),
 };

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { failureText } from '../../core/failureText';
+import { useTranslation } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { colors } from '../../core/theme';
+import { CallFrame, CallStatus, ControlButton, Controls } from './CallFrame';
+import { useCallScreen } from './useCallScreen';
+import { useCallStatus } from './useCallStatus';
+
+const NO_ANSWER_MS = 60_000;
+
+/** Waits until the colleague answers. */
+export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
+  const { t } = useTranslation();
+  const call = useCallScreen(() => {
+    if (getView().callState === 'outgoing') void endCall();
+  });
+  const { callState, currentCall, remoteName, getView, establishCallerPeer, endCall, setError } =
+    call;
+  const [answered, setAnswered] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
+  const waitsFor =
+    callState === 'outgoing' && currentCall?.isCaller && !answered
+      ? route.params.callId
+      : undefined;
+
+  const talk = async () => {
+    try {
+      await establishCallerPeer();
+      if (getView().callState === 'active') call.replaceWith('ActiveCall');
+    } catch (error) {
+      setFailure(error);
+    }
+  };
+  useCallStatus(waitsFor, (status) => {
+    if (status !== 'accepted') return void endCall();
+    setAnswered(true);
+    void talk();
+  });
+
+  useEffect(() => {
+    if (!waitsFor) return;
+    const timer = setTimeout(() => {
+      void endCall();
+      setError(t('call.noAnswer'));
+    }, NO_ANSWER_MS);
+    return () => clearTimeout(timer);
+  }, [waitsFor, endCall, setError, t]);
+
+  return (
+    <CallFrame
+      name={remoteName}
+      status={
+        failure ? (
+          <CallStatus>{failureText(failure, t('call.failed'))}</CallStatus>
+        ) : (
+          <>
+            <CallStatus>{t('call.calling')}</CallStatus>
+            <ActivityIndicator color={colors.systemGreen} />
+          </>
+        )
+      }
+    >
+      <Controls>
+        <ControlButton
+          icon="call"
+          color={colors.systemRed}
+          label={t('call.hangUp')}
+          onPress={() => void endCall()}
+        />
+      </Controls>
+    </CallFrame>
+  );
+}

@@ -1,0 +1,133 @@
+import { api } from '../../gateway/api';
+import type { CallSignal } from '../../gateway/endpoints/calls';
+import { loadWebRtc } from '../../platform/webrtc';
+import { createCallEngine } from './callEngine';
+import { fakeWebRtc } from './webRtcFixture';
+
+jest.mock('../../gateway/api');
+jest.mock('../../platform/webrtc');
+
+const gateway = jest.mocked(api);
+const POLL_MS = 800;
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+let phone: ReturnType<typeof fakeWebRtc>;
+let signals: CallSignal[];
+let call: ReturnType<typeof createCallEngine>;
+
+/** What the other side sends, a second after the last signal. */
+function receive(signalType: string, payload: unknown = {}) {
+  const createdAt = new Date(Date.UTC(2026, 0, 1) + signals.length * 1000).toISOString();
+  signals.push({ signalType, payload, createdAt });
+}
+const sent = () => gateway.callSignal.mock.calls.map(([, signalType]) => signalType);
+
+async function talk() {
+  call.setIncomingCall({ _id: 'c1', fromUserId: { name: 'Kaveh' } });
+  await call.acceptCall();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  phone = fakeWebRtc();
+  signals = [];
+  jest.mocked(loadWebRtc).mockResolvedValue(phone.stack as never);
+  // Like some services, it returns everything whatever it is asked for.
+  gateway.callSignals.mockImplementation(async () => ({ data: signals }));
+  gateway.callInvite.mockResolvedValue({ callId: 'c1' });
+  gateway.callAccept.mockResolvedValue({ success: true });
+  for (const send of [gateway.callSignal, gateway.callEnd, gateway.callLeave, gateway.callReject])
+    send.mockResolvedValue({ success: true });
+  call = createCallEngine();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a call that ends while the microphone opens leaves no microphone open', async () => {
+  await call.startCall({ userId: 'emp-kaveh', name: 'Kaveh' });
+  let open = () => {};
+  const { getUserMedia } = phone;
+  const opened = getUserMedia.getMockImplementation()!;
+  getUserMedia.mockReturnValueOnce(new Promise((resolve) => (open = () => resolve(opened()))));
+  const talking = call.establishCallerPeer();
+  await pass();
+  void call.endCall();
+  open();
+  await talking;
+  expect(phone.openMicrophones()).toBe(0);
+  expect(call.getView()).toMatchObject({ callState: 'idle', currentCall: null });
+});
+
+test('an accepted call without a microphone is over for both, and says why', async () => {
+  const refused = Object.assign(new Error('Denied'), { name: 'NotAllowedError' });
+  phone.getUserMedia.mockRejectedValueOnce(refused);
+  await expect(talk()).rejects.toThrow();
+  await pass();
+  expect(gateway.callEnd).toHaveBeenCalledWith('c1');
+  expect(call.getView()).toMatchObject({
+    callState: 'idle',
+    error: expect.stringMatching('میکروفون'),
+  });
+});
+
+test('candidates that overtake the offer wait for it', async () => {
+  receive('ice', { candidate: 'early' });
+  receive('ice', {});
+  receive('offer', { type: 'offer', sdp: 'hello' });
+  receive('ice', { candidate: 'late' });
+  await talk();
+  await pass();
+  expect(phone.connections[0]!.heard).toEqual(['hello', 'early', 'late']);
+  expect(sent()).toEqual(['answer']);
+  await pass(3 * POLL_MS);
+  expect(sent()).toEqual(['answer']);
+});
+
+test('a call that is joined again hears only what is new', async () => {
+  receive('offer', { type: 'offer', sdp: 'hello' });
+  receive('end_requested');
+  await talk();
+  await pass();
+  expect(call.getView().endPending).toBe(true);
+  call.keepTalking();
+  call.leaveCall();
+  expect(phone.openMicrophones()).toBe(0);
+
+  gateway.callRejoin.mockResolvedValue({ data: { status: 'accepted' } });
+  await call.rejoinCall();
+  receive('answer', { type: 'answer', sdp: 'again' });
+  await pass(POLL_MS);
+  expect(phone.connections[1]!.heard).toEqual(['again']);
+  expect(call.getView()).toMatchObject({ callState: 'active', endPending: false });
+
+  receive('hangup');
+  await pass(POLL_MS);
+  expect(phone.openMicrophones()).toBe(0);
+  expect(call.getView().callState).toBe('idle');
+});
+
+test('a call that ended meanwhile, or can’t be reached, is not joined again', async () => {
+  await talk();
+  call.leaveCall();
+  gateway.callRejoin.mockRejectedValueOnce(new Error());
+  await expect(call.rejoinCall()).rejects.toThrow();
+  expect(call.getView()).toMatchObject({ callState: 'away', error: 'بازگشت به تماس ناموفق بود' });
+  gateway.callRejoin.mockResolvedValueOnce({ data: { status: 'ended' } });
+  await call.rejoinCall();
+  expect(call.getView().callState).toBe('idle');
+  expect(phone.getUserMedia).toHaveBeenCalledTimes(1);
+});
+
+test('an invitation that is answered after another call rang is taken back', async () => {
+  let answer = () => {};
+  gateway.callInvite.mockReturnValueOnce(
+    new Promise((resolve) => (answer = () => resolve({ data: { callId: 'mine' } }))),
+  );
+  const starting = call.startCall({ userId: 'emp-kaveh', name: 'Kaveh' });
+  call.setIncomingCall({ callId: 'theirs', fromUserId: 'emp-hossein' });
+  answer();
+  await expect(starting).rejects.toThrow();
+  await pass();
+  expect(gateway.callEnd).toHaveBeenCalledWith('mine');
+  expect(call.getView().currentCall).toMatchObject({ callId: 'theirs', remoteName: 'emp-hossein' });
+});

@@ -1,0 +1,338 @@
+import { failureText } from '../../core/failureText';
+import { i18n } from '../../core/i18n';
+import { unawaited } from '../../core/unawaited';
+import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
+import type { CallSignal, IncomingCallRecord } from '../../gateway/endpoints/calls';
+import { answered, failureKindOf } from '../../gateway/failures';
+import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
+import { setMicrophoneMute, setSpeakerphoneOn, startCallAudio, stopCallAudio } from './callAudio';
+import { callerName, callIdOf } from './incomingCall';
+import { DEFAULT_ICE_SERVERS, readIceServers } from './iceServers';
+import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
+import { openMailbox, type Mailbox } from './signalMailbox';
+
+export type CallState = 'idle' | 'incoming' | 'outgoing' | 'active' | 'away';
+
+export interface CurrentCall {
+  callId: string;
+  /** Empty when nothing is known of the other one. */
+  remoteName: string;
+  isCaller: boolean;
+}
+
+export interface CallView {
+  callState: CallState;
+  currentCall: CurrentCall | null;
+  /** Why the last step failed, in words for the user. */
+  error: string | null;
+  connected: boolean;
+  /** The other one has left for the moment. */
+  peerAway: boolean;
+  /** The other one asks to end the call, and waits for an answer. */
+  endPending: boolean;
+  muted: boolean;
+  speakerOn: boolean;
+}
+
+/** What a call in progress holds of the phone. */
+interface Media {
+  microphone: MediaStream;
+  link?: PeerLink;
+  mailbox?: Mailbox;
+}
+
+const SIGNAL_POLL_MS = 800;
+const FROM_THE_START = new Date(0).toISOString();
+/** Given words, the same in both languages. */
+const CALL_CLOSED = 'مکالمه بسته است؛ منتظر پایان از طرف مقابل';
+const REJOIN_FAILED = 'بازگشت به تماس ناموفق بود';
+
+const SILENT = {
+  connected: false,
+  peerAway: false,
+  muted: false,
+  speakerOn: false,
+} satisfies Partial<CallView>;
+const IDLE = {
+  ...SILENT,
+  callState: 'idle',
+  currentCall: null,
+  endPending: false,
+} satisfies Partial<CallView>;
+
+/** The phone's one call between two. */
+export function createCallEngine() {
+  let view: CallView = { ...IDLE, error: null };
+  const listeners = new Set<() => void>();
+  let iceServers = DEFAULT_ICE_SERVERS;
+  const session = currentSession();
+  let media: Media | undefined;
+  /** Moves on whenever a call begins, is left or ends: what still waits for the former one stops. */
+  let turn = 0;
+  /** When the newest signal was sent that this call's former connections have dealt with. */
+  let heardUntil = 0;
+  let leaving: Promise<unknown> = Promise.resolve();
+
+  function update(change: Partial<CallView>) {
+    view = { ...view, ...change };
+    listeners.forEach((listener) => listener());
+  }
+
+  function cleanup() {
+    turn += 1;
+    if (media) {
+      heardUntil = media.mailbox?.heardUntil() ?? heardUntil;
+      media.mailbox?.close();
+      media.link?.close();
+      releaseMicrophone(media.microphone);
+      media = undefined;
+      if (view.muted) setMicrophoneMute(false);
+      if (view.speakerOn) setSpeakerphoneOn(false);
+      stopCallAudio();
+    }
+    update(SILENT);
+  }
+
+  function finish() {
+    cleanup();
+    update(IDLE);
+  }
+
+  function begin(callState: CallState, currentCall: CurrentCall) {
+    cleanup();
+    heardUntil = 0;
+    update({ callState, currentCall, endPending: false });
+  }
+
+  /** Undefined when the call was over before the microphone opened. */
+  async function connect({ callId, isCaller }: CurrentCall): Promise<PeerLink | undefined> {
+    const mine = turn;
+    const webRtc = await loadWebRtc();
+    const microphone = await captureMicrophone(webRtc);
+    if (mine !== turn) {
+      releaseMicrophone(microphone);
+      return undefined;
+    }
+    const opened: Media = { microphone };
+    media = opened;
+    startCallAudio();
+    const link = openPeerLink(webRtc, {
+      iceServers,
+      microphone,
+      send: (signalType, payload) => api.callSignal(callId, signalType, payload),
+      yields: !isCaller,
+      onConnected: () => media === opened && update({ connected: true }),
+    });
+    opened.link = link;
+    opened.mailbox = openMailbox({
+      read: (after = FROM_THE_START) => api.callSignals(callId, after),
+      apply: (signal: CallSignal) => applySignal(signal, link),
+      everyMs: SIGNAL_POLL_MS,
+      // A new connection reads the call from its start, with the signals of the one before.
+      heardUntil,
+    });
+    return link;
+  }
+
+  async function applySignal({ signalType, payload }: CallSignal, link: PeerLink) {
+    if (signalType === 'hangup') finish();
+    else if (signalType === 'peer_left') update({ peerAway: true });
+    else if (signalType === 'peer_rejoined') update({ peerAway: false });
+    else if (signalType === 'end_requested') update({ endPending: true });
+    else {
+      await link
+        .apply(signalType, payload)
+        .catch((failure) => console.warn('[Call] applySignal error', signalType, failure));
+    }
+  }
+
+  async function hangUp(callId: string) {
+    if (!session.stillMine()) return;
+    await api.callSignal(callId, 'hangup', {}).catch(() => {});
+    await api.callEnd(callId).catch(() => {});
+  }
+
+  /** Lets go of the call at once; a slow network must not keep the microphone open. */
+  async function endCall() {
+    const call = view.currentCall;
+    finish();
+    update({ error: null });
+    if (call) await hangUp(call.callId);
+  }
+
+  /** Gives the id of the call that rings now. */
+  async function startCall(
+    { userId, name }: { userId: string; name: string },
+    conversationId?: string,
+  ): Promise<string> {
+    update({ error: null });
+    const mine = turn;
+    try {
+      const answer = await answered(api.callInvite(userId, { mediaType: 'audio', conversationId }));
+      const { callId } = answer.data ?? answer;
+      if (!callId) throw new Error('The invitation has no call id');
+      if (mine !== turn) {
+        // Another call has begun meanwhile, or the app was locked.
+        unawaited(() => hangUp(callId));
+        throw new Error('The call is over');
+      }
+      begin('outgoing', { callId, remoteName: name, isCaller: true });
+      return callId;
+    } catch (failure) {
+      if (mine === turn) update({ error: failureText(failure, i18n.t('call.failed')) });
+      throw failure;
+    }
+  }
+
+  function setIncomingCall(record: IncomingCallRecord | null) {
+    if (record) {
+      const { fromUserId } = record;
+      const remoteName = typeof fromUserId === 'string' ? fromUserId : callerName(record);
+      begin('incoming', { callId: callIdOf(record), remoteName, isCaller: false });
+    } else if (view.callState === 'incoming') finish();
+  }
+
+  async function acceptCall() {
+    const call = view.currentCall;
+    if (!call) return;
+    update({ error: null });
+    const mine = turn;
+    try {
+      await accept(call.callId);
+      if (mine !== turn) return void hangUp(call.callId);
+      update({ callState: 'active' });
+      await connect(call);
+    } catch (failure) {
+      if (view.currentCall !== call) return;
+      if (view.callState === 'active') unawaited(endCall);
+      update({ error: failureText(failure, i18n.t('common.error')) });
+      throw failure;
+    }
+  }
+
+  async function rejectCall() {
+    const call = view.currentCall;
+    if (!call) return;
+    update({ error: null });
+    // Not before the gateway knows: it would be found ringing again.
+    const failure = await api.callReject(call.callId).then(
+      () => null,
+      (error: unknown) => failureText(error, i18n.t('common.error')),
+    );
+    if (view.currentCall !== call) return;
+    finish();
+    update({ error: failure });
+  }
+
+  /** Begins to talk after the other one has answered. */
+  async function establishCallerPeer() {
+    const call = view.currentCall;
+    if (!call) return;
+    try {
+      const link = await connect(call);
+      await link?.offer();
+      if (link && view.currentCall === call) update({ callState: 'active' });
+    } catch (failure) {
+      if (view.currentCall === call) cleanup();
+      throw failure;
+    }
+  }
+
+  /** Goes out of the call without ending it; `rejoinCall` comes back. */
+  function leaveCall() {
+    const call = view.currentCall;
+    if (!call) return;
+    cleanup();
+    update({ callState: 'away', error: null });
+    leaving = api.callLeave(call.callId).catch(() => {});
+  }
+
+  async function rejoinCall() {
+    const call = view.currentCall;
+    if (!call) return;
+    update({ error: null });
+    try {
+      await leaving;
+      const { data } = await answered(api.callRejoin(call.callId));
+      if (view.currentCall !== call) return;
+      if (data?.status === 'ended') {
+        finish();
+        update({ error: CALL_CLOSED });
+        return;
+      }
+      const link = await connect(call);
+      await link?.offer();
+      if (link && view.currentCall === call) update({ callState: 'active' });
+    } catch (failure) {
+      if (view.currentCall !== call) return;
+      cleanup();
+      update({ error: failureText(failure, REJOIN_FAILED) });
+      throw failure;
+    }
+  }
+
+  /** True when the call is over now; otherwise it goes on until the other one agrees. */
+  async function requestEndCall(): Promise<boolean> {
+    const call = view.currentCall;
+    if (!call) return false;
+    try {
+      const { data } = await answered(api.callRequestEnd(call.callId));
+      if (!data?.ended) return false;
+      if (view.currentCall === call) finish();
+      unawaited(() => api.callSignal(call.callId, 'hangup', {}));
+      return true;
+    } catch (failure) {
+      if (view.currentCall === call)
+        update({ error: failureText(failure, i18n.t('common.error')) });
+      throw failure;
+    }
+  }
+
+  return {
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    getView: () => view,
+    /** Until the returned function is called, which sends nothing. */
+    open() {
+      unawaited(async () => {
+        iceServers = await readIceServers();
+      });
+      return finish;
+    },
+    startCall,
+    setIncomingCall,
+    acceptCall,
+    rejectCall,
+    establishCallerPeer,
+    endCall,
+    leaveCall,
+    rejoinCall,
+    requestEndCall,
+    setError: (error: string | null) => update({ error }),
+    /** The user talks on although the other one asked to end the call. */
+    keepTalking: () => update({ endPending: false }),
+    setMuted(muted: boolean) {
+      media?.microphone.getAudioTracks().forEach((track) => (track.enabled = !muted));
+      setMicrophoneMute(muted);
+      update({ muted });
+    },
+    setSpeaker(speakerOn: boolean) {
+      setSpeakerphoneOn(speakerOn);
+      update({ speakerOn });
+    },
+  };
+}
+
+/** True to the end where only the answer was lost. */
+async function accept(callId: string) {
+  try {
+    await answered(api.callAccept(callId));
+  } catch (failure) {
+    if (failureKindOf(failure) === 'refused') throw failure;
+    const { data } = await api.callStatus(callId);
+    if (data?.status !== 'accepted') throw failure;
+  }
+}

@@ -1,0 +1,73 @@
+import { api } from '../../gateway/api';
+import type { GroupCallSignal } from '../../gateway/endpoints/messaging';
+import { loadWebRtc } from '../../platform/webrtc';
+import { joinGroupCall } from './groupCall';
+import { fakeWebRtc } from './webRtcFixture';
+
+jest.mock('../../gateway/api');
+jest.mock('../../platform/webrtc');
+
+const gateway = jest.mocked(api);
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+let phone: ReturnType<typeof fakeWebRtc>;
+let signals: GroupCallSignal[];
+const sent = () =>
+  gateway.messagingPostGroupCallSignal.mock.calls.map(
+    ([, { toUserId, signalType }]) => `${signalType} to ${toUserId}`,
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  phone = fakeWebRtc();
+  signals = [];
+  jest.mocked(loadWebRtc).mockResolvedValue(phone.stack as never);
+  gateway.callIceServers.mockResolvedValue({});
+  gateway.messagingAcceptGroupCall.mockResolvedValue({ success: true });
+  gateway.messagingPostGroupCallSignal.mockResolvedValue({ success: true });
+  gateway.messagingGroupCallSignals.mockImplementation(async () => ({ data: signals }));
+  gateway.messagingGetGroupCall.mockResolvedValue({
+    data: { id: 'g1', memberIds: ['3', '10', '5', '7'] },
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+test('of each two the one with the smaller id offers, and strangers hear nothing', async () => {
+  const statuses: string[] = [];
+  const offer = { type: 'offer', sdp: 'hello' };
+  signals = [
+    {
+      fromUserId: 'stranger',
+      signalType: 'offer',
+      payload: offer,
+      createdAt: '2026-01-01T00:00:00Z',
+    },
+    { fromUserId: '3', signalType: 'offer', payload: offer, createdAt: '2026-01-01T00:00:01Z' },
+  ];
+  joinGroupCall('g1', '5', (status) => statuses.push(status));
+  await pass();
+  expect(sent().sort()).toEqual(['answer to 3', 'offer to 7']);
+  expect(phone.connections).toHaveLength(3);
+
+  signals.push({ fromUserId: '7', signalType: 'hangup', createdAt: '2026-01-01T00:00:02Z' });
+  await pass(1000);
+  expect(statuses).toEqual(['active', 'ended']);
+  expect(phone.openMicrophones()).toBe(0);
+  expect(phone.connections.every(({ connectionState }) => connectionState === 'closed')).toBe(true);
+});
+
+test('a screen that closes while the microphone opens leaves it closed', async () => {
+  const onStatus = jest.fn();
+  const { getUserMedia } = phone;
+  const opened = getUserMedia.getMockImplementation()!;
+  getUserMedia.mockImplementationOnce(async () => {
+    leave();
+    return opened();
+  });
+  const leave = joinGroupCall('g1', '5', onStatus);
+  await pass(5000);
+  expect(phone.openMicrophones()).toBe(0);
+  expect(onStatus).not.toHaveBeenCalled();
+  expect(gateway.messagingGroupCallSignals).not.toHaveBeenCalled();
+});

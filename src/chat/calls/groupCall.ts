@@ -1,0 +1,106 @@
+import { idOf } from '../../core/idOf';
+import { listOf } from '../../core/listOf';
+import { api } from '../../gateway/api';
+import type { GroupCallSignal } from '../../gateway/endpoints/messaging';
+import { answered } from '../../gateway/failures';
+import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
+import { readIceServers } from './iceServers';
+import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
+import { openMailbox, type Mailbox } from './signalMailbox';
+
+/** Everybody talks to everybody else: more would be too much for a phone. */
+export const MAX_GROUP_CALL_PARTICIPANTS = 6;
+
+export type GroupCallStatus = 'connecting' | 'active' | 'error' | 'ended';
+
+const SIGNAL_POLL_MS = 1000;
+
+/** Talks with the group until the returned function is called, which tells nobody. */
+export function joinGroupCall(
+  callId: string,
+  ownId: string,
+  onStatus: (status: GroupCallStatus) => void,
+): () => void {
+  let isOver = false;
+  let microphone: MediaStream | undefined;
+  let mailbox: Mailbox | undefined;
+  const links = new Map<string, PeerLink>();
+
+  function leave() {
+    isOver = true;
+    mailbox?.close();
+    links.forEach((link) => link.close());
+    links.clear();
+    if (microphone) releaseMicrophone(microphone);
+    microphone = undefined;
+  }
+
+  async function readOthers() {
+    const { data } = await answered(api.messagingGetGroupCall(callId));
+    return listOf(data?.memberIds)
+      .map(String)
+      .filter((id) => id !== ownId);
+  }
+
+  async function join() {
+    const iceServers = await readIceServers();
+    if (isOver) return;
+    await answered(api.messagingAcceptGroupCall(callId));
+    if (isOver) return;
+    const webRtc = await loadWebRtc();
+    const opened = await captureMicrophone(webRtc);
+    if (isOver) return releaseMicrophone(opened);
+    microphone = opened;
+    onStatus('active');
+
+    let others = readOthers();
+    const strangers = new Set<string>();
+    /** Nobody but the group's members may hear the microphone; one may have joined it just now. */
+    const isMember = async (id: string) => {
+      if ((await others).includes(id)) return true;
+      if (strangers.has(id)) return false;
+      strangers.add(id);
+      others = readOthers();
+      return (await others).includes(id);
+    };
+
+    const linkTo = (toUserId: string) => {
+      const link =
+        links.get(toUserId) ??
+        openPeerLink(webRtc, {
+          iceServers,
+          microphone: opened,
+          send: (signalType, payload) =>
+            api.messagingPostGroupCallSignal(callId, { toUserId, signalType, payload }),
+          yields: true,
+        });
+      links.set(toUserId, link);
+      return link;
+    };
+    mailbox = openMailbox({
+      read: (since) => api.messagingGroupCallSignals(callId, since),
+      async apply({ fromUserId, signalType, payload }: GroupCallSignal) {
+        if (signalType === 'hangup') {
+          leave();
+          onStatus('ended');
+          return;
+        }
+        const sender = idOf(fromUserId);
+        if ((await isMember(sender)) && !isOver) await linkTo(sender).apply(signalType, payload);
+      },
+      everyMs: SIGNAL_POLL_MS,
+    });
+
+    for (const id of await others) {
+      if (isOver) return;
+      const link = linkTo(id);
+      // Of each two, one offers and the other answers.
+      if (ownId < id) await link.offer();
+    }
+  }
+
+  join().catch(() => {
+    if (!isOver) onStatus('error');
+  });
+  return leave;
+}

@@ -1,0 +1,45 @@
+import { listOf } from '../../core/listOf';
+import { unawaited } from '../../core/unawaited';
+import { api } from '../../gateway/api';
+import type { IncomingCallRecord } from '../../gateway/endpoints/calls';
+import { onAppReturn } from '../../platform/appState';
+import { callIdOf } from './incomingCall';
+
+interface PollOptions {
+  onIncoming: (call: IncomingCallRecord) => void;
+  /** Asked before each look. */
+  isActive: () => boolean;
+}
+
+const POLL_MS = 12_000;
+
+let announcedId = '';
+let stop = () => {};
+
+/** Looks for a ringing call now, again and again, and whenever the user comes back to the app. */
+export function startIncomingCallPoll({ onIncoming, isActive }: PollOptions): void {
+  stop();
+  const look = () =>
+    unawaited(async () => {
+      if (!isActive()) return;
+      const [call] = listOf((await api.callIncoming()).data);
+      const id = call && callIdOf(call);
+      if (!id || id === announcedId) return;
+      announcedId = id;
+      onIncoming(call);
+    });
+  const timer = setInterval(look, POLL_MS);
+  const stopListening = onAppReturn(look);
+  stop = () => {
+    clearInterval(timer);
+    stopListening();
+  };
+  look();
+}
+
+export const stopIncomingCallPoll = (): void => stop();
+
+/** Lets the last call be announced once more when it still rings. */
+export function resetIncomingCallPoll(): void {
+  announcedId = '';
+}

@@ -1,0 +1,50 @@
+import { failureMessage, failureText } from '../../core/failureText';
+import { useTranslation } from '../../core/i18n';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { toastError } from '../../core/toast';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { ConversationRecord } from '../../gateway/endpoints/messaging';
+import { answered } from '../../gateway/failures';
+import { MAX_GROUP_CALL_PARTICIPANTS } from './groupCall';
+import { useStartCall } from './useStartCall';
+
+const TOO_LARGE = /up to \d+ people|GROUP_CALL_TOO_LARGE/i;
+
+/** Calls the people of a conversation; undefined while that can't be done. */
+export function useRoomCall(
+  record: ConversationRecord | undefined,
+  isGroup: boolean,
+  title: string,
+): (() => void) | undefined {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  const { canRing, ring } = useStartCall(toastError);
+  const { send } = useSend();
+  if (!record || !canRing) return undefined;
+
+  const { id: conversationId, peerUserId, memberCount, memberIds = [] } = record;
+  if (!isGroup) {
+    return peerUserId
+      ? () => void ring({ userId: peerUserId, name: title }, conversationId)
+      : undefined;
+  }
+
+  const tooLarge = t('call.groupTooLarge', { max: MAX_GROUP_CALL_PARTICIPANTS });
+  const start = async () => {
+    const { data } = await answered(api.messagingStartGroupCall(conversationId, 'audio'));
+    if (data?.id && navigation.isFocused())
+      navigation.navigate('GroupCall', { groupCallId: data.id, title });
+  };
+  return () => {
+    if ((memberCount ?? memberIds.length) > MAX_GROUP_CALL_PARTICIPANTS) toastError(tooLarge);
+    else {
+      void send(start, {
+        failed: (failure) =>
+          TOO_LARGE.test(failureMessage(failure))
+            ? tooLarge
+            : failureText(failure, t('call.groupStartFailed')),
+      });
+    }
+  };
+}
