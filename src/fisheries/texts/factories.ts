@@ -68,7 +68,7 @@ export const factoriesTexts = {
   'processing.deleteSession': ['حذف فراوری', 'Delete session'],
   'processing.sessionSettings': ['تنظیمات این فراوری', 'This processing settings'],
   'processing.sessionTimeAuto': [
-    'تاریخ و ساعت ثبت خودکار ذخیره می‌شود و به تقویم شمسی است.',
+    'تاریخ و ساعت ثبت، خودکار ذخیره و به شمسی نشان داده می‌شود.',
     'The date and time of saving are stored and shown in the Jalali calendar.',
   ],
   'processing.recordedAt': ['زمان ثبت', 'Recorded at'],
@@ -140,7 +140,7 @@ export const factoriesTexts = {
   ],
   'processing.waitingTrucks': ['کامیون‌های در انتظار', 'Waiting trucks'],
   'processing.waitingHint': [
-    'کامیون‌های رسیده به کارخانه را به این فراوری اضافه کنید',
+    'کامیون‌هایی را که به این کارخانه ارسال شده، به این فراوری اضافه کنید',
     'Add waiting trucks of this factory to this session',
   ],
   'processing.assignTruckToSession': ['افزودن به فراوری', 'Move to processing'],

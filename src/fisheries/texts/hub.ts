@@ -36,7 +36,7 @@ export const hubTexts = {
   'fisheries.dash.title': ['وضعیت شیلات', 'Fisheries standing'],
   'fisheries.dash.farms': ['مزرعه', 'Farms'],
   'fisheries.dash.qc': ['آمادهٔ صید', 'Ready to harvest'],
-  'fisheries.dash.openPlans': ['برنامهٔ صید باز', 'Open harvest plans'],
+  'fisheries.dash.openPlans': ['برنامهٔ باز صید', 'Open harvest plans'],
   'fisheries.dash.cutoff': ['قطع غذا تا ۷۲ ساعت', 'Feed cutoff <72h'],
   'fisheries.dash.exports': ['محمولهٔ فعال', 'Active exports'],
   'fisheries.dash.coldBoxes': ['جعبه در سردخانه', 'Cold-storage boxes'],

@@ -36,7 +36,7 @@ export const inspectionsTexts = {
     'This inspection kind is not ready yet. Save purchase inspection only.',
   ],
   'fisheries.insp.otherKindStubHint': [
-    'فیلدهای دیگر این نوع بازرسی با نظر کارشناس اضافه می‌شود.',
+    'فیلدهای دیگر این نوع بازرسی بعداً با نظر کارشناس اضافه می‌شود.',
     'More fields for this inspection kind will follow specialist input.',
   ],
   'fisheries.insp.inspectionKind': ['نوع بازرسی', 'Inspection kind'],

@@ -76,7 +76,7 @@ export const shopTexts = {
   'fisheries.shops.decision.rejected': ['رد', 'Reject'],
   'fisheries.shops.confirmTitle': ['ثبت تصمیم', 'Confirm decision'],
   'fisheries.shops.confirmApproved': ['این ارسالی تأیید شود؟', 'Approve this shipment?'],
-  'fisheries.shops.confirmHold': ['این ارسالی معلق بماند؟', 'Put this shipment on hold?'],
+  'fisheries.shops.confirmHold': ['این ارسالی معلق شود؟', 'Put this shipment on hold?'],
   'fisheries.shops.confirmRejected': ['این ارسالی رد شود؟', 'Reject this shipment?'],
   'fisheries.shops.confirmReady': ['حالا می‌توانید ثبت کنید', 'You can confirm now'],
   'fisheries.shops.decisionSaved': ['تصمیم ثبت شد', 'Status saved'],
