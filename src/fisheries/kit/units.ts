@@ -16,10 +16,14 @@ const measure = (value: NumberInput, unit: string): string => {
   return numberText(shown) && ownWords(`${shown} ${unit}`);
 };
 
-export const inTons = (tons: NumberInput) => measure(tons, i18n.t('fisheries.units.tons'));
-export const inGrams = (grams: NumberInput) => measure(grams, i18n.t('fisheries.units.grams'));
+export const inTons = (tons: NumberInput) => measure(tons, i18n.t('fisheries.tonnage.tonsUnit'));
+export const inGrams = (grams: NumberInput) =>
+  measure(grams, i18n.t('fisheries.inventory.gramsUnit'));
 export const inKilograms = (kilograms: NumberInput) =>
-  measure(kilograms, i18n.t('fisheries.units.kg'));
+  measure(kilograms, i18n.t('fisheries.plan.kgUnit'));
+/** "1250000 toman/kg" */
+export const inTomanPerKg = (price: NumberInput) =>
+  measure(price, i18n.t('fisheries.tonnage.perKg'));
 
 /** "900–1200 g", with a dash for an end that isn't known. */
 export function inWeightRange(record: Parameters<typeof weightRange>[0]): string {
@@ -27,7 +31,7 @@ export function inWeightRange(record: Parameters<typeof weightRange>[0]): string
   // A Persian line would put the heavier end first.
   return (
     range &&
-    measure(i18n.dir() === 'rtl' ? fromLeft(range) : range, i18n.t('fisheries.units.grams'))
+    measure(i18n.dir() === 'rtl' ? fromLeft(range) : range, i18n.t('fisheries.inventory.gramsUnit'))
   );
 }
 

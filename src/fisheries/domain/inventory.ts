@@ -1,0 +1,67 @@
+import { i18n } from '../../core/i18n';
+import { idOf } from '../../core/idOf';
+import { listOf } from '../../core/listOf';
+import { api } from '../../gateway/api';
+import type {
+  FarmInventory,
+  InventoryFishType,
+  InventoryLine,
+} from '../../gateway/endpoints/fisheryRecords';
+import type { Id } from '../../gateway/url';
+import { readFarm } from './farms';
+import { countedNumber, withoutNoise } from './numbers';
+
+/** In the order of pickers. */
+export const INVENTORY_FISH_TYPES = [
+  { id: 'gutted', labelKey: 'fisheries.inventory.fishGutted' },
+  { id: 'ungutted', labelKey: 'fisheries.inventory.fishUngutted' },
+  { id: 'white', labelKey: 'fisheries.inventory.fishWhite' },
+  { id: 'triploid', labelKey: 'fisheries.inventory.fishTriploid' },
+] as const;
+
+/** A type that isn't ours shows as it was written. */
+export function inventoryFishTypeLabel(fishType: string | null | undefined): string {
+  const id = (fishType ?? '').trim();
+  const known = INVENTORY_FISH_TYPES.find((type) => type.id === id);
+  return known ? i18n.t(known.labelKey) : id;
+}
+
+export const inventoryFishTypeOptions = (): { id: InventoryFishType; label: string }[] =>
+  INVENTORY_FISH_TYPES.map(({ id, labelKey }) => ({ id, label: i18n.t(labelKey) }));
+
+/** The service's own total, or the sum of the lines. */
+export const inventoryTotalTons = ({ totalTons, lines }: FarmInventory = {}): number =>
+  totalTons ??
+  withoutNoise(listOf(lines).reduce((sum, line) => sum + countedNumber(line.amountTons), 0));
+
+export const inventoryLinePayload = (line: InventoryLine): InventoryLine => ({
+  ...(line._id && { _id: line._id }),
+  fishWeightGrams: line.fishWeightGrams,
+  amountTons: line.amountTons,
+  fishType: line.fishType || '',
+  sentToShop: Boolean(line.sentToShop),
+});
+
+/**
+ * Changes the farm's lines as they are now: the list is written whole, and a colleague may have
+ * changed it since it was shown. `change` gives nothing where nothing is to be written any more.
+ */
+export async function changeInventory(
+  farmId: Id,
+  change: (lines: readonly InventoryLine[]) => readonly InventoryLine[] | undefined,
+): Promise<void> {
+  const { inventory } = await readFarm(farmId);
+  const lines = change(listOf(inventory?.lines));
+  if (!lines) return;
+  await api.updateFisheriesFarm(farmId, { inventory: { lines: lines.map(inventoryLinePayload) } });
+}
+
+/** For `changeInventory`; one that went to the shop meanwhile stays. */
+export const withoutLine =
+  (removed: InventoryLine, position: number) =>
+  (lines: readonly InventoryLine[]): readonly InventoryLine[] | undefined => {
+    const id = idOf(removed);
+    const at = id ? lines.findIndex((line) => idOf(line) === id) : position;
+    const line = lines[at];
+    return line && !line.sentToShop ? lines.filter((other) => other !== line) : undefined;
+  };
