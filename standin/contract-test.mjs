@@ -281,3 +281,56 @@ test('samples that went to the laboratory open one round, however often they are
   assert.equal(labs[0].roundId, labs[1].roundId);
   assert.equal(inspections.at(-1).notes, undefined, 'what the form leaves out is cleared');
 });
+
+test('a truck goes from the farm to the factory once, and waits again when its session ends', async () => {
+  const ask = await fisheries(NIMA);
+  const truckAt = (list) =>
+    list.some((one) => one.harvestPlanId === 'plan-1-1' && one.truckIndex === 2);
+  const session = async () => (await ask('GET', '/processing/sessions/session-2')).body.data;
+  const send = () =>
+    ask('POST', '/harvest-plans/plan-1-1/trucks/2/send-to-processing', {
+      processingFactoryId: 'factory-1',
+    });
+  const move = () =>
+    ask('POST', '/processing/sessions/session-2/inbound-trucks', {
+      harvestPlanId: 'plan-1-1',
+      truckIndex: 2,
+    });
+
+  assert.equal((await move()).status, 409, 'not sent yet');
+  assert.deepEqual([(await send()).status, (await send()).status], [200, 409]);
+  assert.ok(truckAt((await session()).waitingTrucks));
+  assert.deepEqual([(await move()).status, (await move()).status], [200, 409]);
+  const { waitingTrucks, inboundTrucks } = await session();
+  assert.deepEqual([truckAt(waitingTrucks), truckAt(inboundTrucks)], [false, true]);
+
+  await ask('DELETE', '/processing/sessions/session-2');
+  const { data } = (await ask('GET', '/processing/sessions/session-1')).body;
+  assert.ok(truckAt(data.waitingTrucks));
+  assert.equal(data.cartons.length, 31);
+});
+
+test('lab files stay in their tree, and nothing is written over another', async () => {
+  const ask = await fisheries(NIMA);
+  const file = { contentType: 'text/plain', contentBase64: 'data:text/plain;base64,2KI=' };
+  const upload = (path, name) => ask('POST', '/lab-files/upload', { path, name, ...file });
+  const move = (from, to) => ask('POST', '/lab-files/move', { from, to, isFolder: true });
+  const list = async (path) =>
+    (await ask('GET', `/lab-files?path=${encodeURIComponent(path)}`)).body;
+  const names = async (path) => (await list(path)).data.items.map(({ name }) => name);
+
+  assert.equal((await upload('خالی', 'a.txt')).status, 200);
+  for (const [path, name, status] of [
+    ['خالی', 'a.txt', 409],
+    ['خالی', '..', 400],
+    ['خالی', 'b/c', 400],
+    ['../x', 'a.txt', 400],
+    ['missing', 'a.txt', 404],
+  ]) {
+    assert.equal((await upload(path, name)).status, status, `${path} ${name}`);
+  }
+  assert.equal((await move('گزارش‌ها', 'گزارش‌ها/۱۴۰۵/x')).status, 400);
+  assert.equal((await move('خالی', 'عکس‌ها/خالی')).status, 200);
+  assert.deepEqual(await names('عکس‌ها/خالی'), ['a.txt']);
+  assert.equal((await list('خالی')).error, 'Not found');
+});

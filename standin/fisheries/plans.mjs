@@ -49,7 +49,12 @@ export function plansOf(index) {
       status: 'done',
       factory: 'پلمار',
       trucks: [
-        truck(index + 1, { ...PELMAR, permitStatus: 'done', sentToFactoryAt: instant(-12) }),
+        truck(index + 1, {
+          ...PELMAR,
+          permitStatus: 'done',
+          sentToFactoryAt: instant(-12),
+          processingSessionId: 'session-3',
+        }),
       ],
     },
   ];
