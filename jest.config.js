@@ -11,7 +11,7 @@ module.exports = {
       '<rootDir>/node_modules/react-native-web/dist/exports/$1/index.js',
     '\\.(ttf|woff2|mp3|wav|png)$': '<rootDir>/src/platform/browser/assetStub.ts',
   },
-  transform: { '\\.[jt]sx?$': 'babel-jest' },
+  transform: { '\\.([jt]sx?|css)$': 'babel-jest' },
   transformIgnorePatterns: [
     '/node_modules/(?!(@react-native|react-native|react-native-web|@react-navigation|@noble|jsqr)[^/]*/)',
   ],

@@ -50,6 +50,7 @@ function loadedWhole() {
 module.exports = mergeConfig(defaults, {
   cacheStores: [new FileStore({ root: path.join(__dirname, '.cache/metro') })],
   resolver: {
+    sourceExts: [...defaults.resolver.sourceExts, 'css'],
     resolveRequest: (context, name, platform) => {
       if (platform !== 'web') return context.resolveRequest(context, name, platform);
       const filePath = webModule(name);

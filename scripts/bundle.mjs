@@ -34,6 +34,8 @@ export async function bundleWeb() {
   const files = {
     'fonts/vazirmatn.woff2': 'node_modules/vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2',
     'index.html': 'web/index.html',
+    'leaflet/leaflet.css': 'node_modules/leaflet/dist/leaflet.css',
+    'leaflet/leaflet.js': 'node_modules/leaflet/dist/leaflet.js',
     sounds: SOUNDS,
   };
   for (const [to, from] of Object.entries(files))

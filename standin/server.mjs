@@ -3,10 +3,11 @@ import { readdir } from 'node:fs/promises';
 import http from 'node:http';
 import { createControl } from './control.mjs';
 import { Refusal, Reply, createRouter, readBody, refuse, send, sendJson } from './http.mjs';
+import { mapRoutes } from './maps.mjs';
 import { createStaticFiles } from './staticFiles.mjs';
 
-/** The download site is the same server, and tests may script it as well. */
-const GATEWAY = /^\/(gtw|downloads)\//;
+/** The download site and the maps are the same server, and tests may script them as well. */
+const GATEWAY = /^\/(gtw|downloads|maps)\//;
 const LOG_LIMIT = 20000;
 
 /**
@@ -44,6 +45,7 @@ export async function createStandin({
 
   const changelog = { 'GET /android/ota/ota.json': () => refuse(404, 'No changelog') };
   router.add(changelog, { prefix: '/downloads', open: true });
+  router.add(mapRoutes, { prefix: '/maps', open: true });
 
   function reset() {
     for (const name of Object.keys(standin.state)) delete standin.state[name];

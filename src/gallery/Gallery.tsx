@@ -10,6 +10,7 @@ import { SafeAreaProvider } from '../platform/safeArea';
 import { DetailExample } from './DetailExample';
 import { FormExample } from './FormExample';
 import { ListExample } from './ListExample';
+import { MapsExample } from './MapsExample';
 import { PiecesExample } from './PiecesExample';
 import { SheetsExample } from './SheetsExample';
 import { TextsExample } from './TextsExample';
@@ -20,6 +21,7 @@ const EXAMPLES: readonly [name: string, pieces: string, screen: ComponentType][]
   ['Form', 'useDraft, FormField, NumberField, DateField, ChoiceField…', FormExample],
   ['Sheets', 'BottomSheet, ChoiceSheet, RejectReasonModal', SheetsExample],
   ['Pieces', 'Button, Chip, PathCard, FCard, SoftBanner, Row…', PiecesExample],
+  ['Maps', 'NeshanFarmMap, NeshanMapPicker, MapPinPicker', MapsExample],
   ['Texts', 'typography, people’s own words, numbers, dates', TextsExample],
 ];
 

@@ -1,0 +1,106 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { useTranslation } from '../../core/i18n';
+import { NumberField } from '../../core/NumberField';
+import { Row } from '../../core/Row';
+import { colors, spacing, typography } from '../../core/theme';
+import { WebView, type WebViewHandle } from '../../platform/webView';
+import { pointOf, type Coordinate } from './coordinates';
+import { mapBox } from './MapFrame';
+import { buildPlainPickerHtml } from './mapPages';
+import { tappedPoint } from './pageMessages';
+
+interface MapPinPickerProps {
+  lat: Coordinate;
+  lng: Coordinate;
+  onChange: (point: { lat: number; lng: number }) => void;
+  height?: number;
+  /** Shown while there is no place yet. */
+  hint?: string;
+}
+
+/** The focus takes this long from one field to the next. */
+const FOCUS_MOVE_MS = 60;
+
+/** Lets the user choose a place on a map that needs no key, or by typing its coordinates. */
+export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinPickerProps) {
+  const { t, i18n } = useTranslation();
+  const page = useRef<WebViewHandle>(null);
+  const html = useMemo(
+    () => buildPlainPickerHtml(i18n.dir() === 'rtl', t('map.esriImageryAttribution')),
+    [i18n, t],
+  );
+  const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
+  const place = () => {
+    if (givenLat !== undefined) page.current?.run(`place(${givenLat}, ${givenLng}, 13)`);
+  };
+  useEffect(() => {
+    if (givenLat !== undefined) page.current?.run(`place(${givenLat}, ${givenLng}, 13)`);
+  }, [givenLat, givenLng]);
+  return (
+    <View style={styles.picker}>
+      <View style={[mapBox, { height }]}>
+        <WebView
+          ref={page}
+          html={html}
+          label={t('fisheries.map.title')}
+          style={styles.map}
+          onLoad={place}
+          onMessage={(text) => {
+            const point = tappedPoint(text);
+            if (point) onChange(point);
+          }}
+        />
+      </View>
+      <CoordinateFields lat={lat} lng={lng} onChange={onChange} />
+      {hint && givenLat === undefined ? <AppText style={styles.hint}>{hint}</AppText> : null}
+    </View>
+  );
+}
+
+const textOf = (value: Coordinate) => (pointOf(value, value) ? String(value) : '');
+
+function CoordinateFields({ lat, lng, onChange }: Omit<MapPinPickerProps, 'height' | 'hint'>) {
+  const { t } = useTranslation();
+  const [given, setGiven] = useState({ lat, lng });
+  const [texts, setTexts] = useState({ lat: textOf(lat), lng: textOf(lng) });
+  if (!Object.is(given.lat, lat) || !Object.is(given.lng, lng)) {
+    setGiven({ lat, lng });
+    setTexts({ lat: textOf(lat), lng: textOf(lng) });
+  }
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const report = () => {
+    const point = { lat: parseFloat(texts.lat), lng: parseFloat(texts.lng) };
+    const changed = point.lat !== Number(lat ?? NaN) || point.lng !== Number(lng ?? NaN);
+    if (Number.isFinite(point.lat) && Number.isFinite(point.lng) && changed) onChange(point);
+  };
+  return (
+    <Row style={styles.fields}>
+      {(['lat', 'lng'] as const).map((name) => (
+        <View key={name} style={styles.field}>
+          <NumberField
+            decimals
+            label={t(`common.${name}Label`)}
+            placeholder={t(`common.${name}Label`)}
+            value={texts[name]}
+            onChange={(text) => setTexts({ ...texts, [name]: text.replace(',', '.') })}
+            // Between the fields the pair is half the old one.
+            onFocus={() => clearTimeout(leaving.current)}
+            onBlur={() => {
+              leaving.current = setTimeout(report, FOCUS_MOVE_MS);
+            }}
+          />
+        </View>
+      ))}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: spacing.sm },
+  map: { flex: 1, backgroundColor: colors.card },
+  fields: { alignItems: 'flex-start', gap: spacing.sm },
+  field: { flex: 1 },
+  hint: { ...typography.footnote, color: colors.secondaryLabel },
+});

@@ -1,0 +1,77 @@
+import { useCallback, useState } from 'react';
+import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
+import { useTranslation } from '../../core/i18n';
+import { colors, typography } from '../../core/theme';
+import { fromLeft } from '../../core/twoScripts';
+import { isIranCoord, pointOf, type Coordinate } from './coordinates';
+import { MapFrame, MapSpinner } from './MapFrame';
+import { MapPinPicker } from './MapPinPicker';
+import { buildPickerHtml } from './mapPages';
+import { tappedPoint } from './pageMessages';
+import { useNeshanKey } from './useNeshanKey';
+
+interface NeshanMapPickerProps {
+  lat: Coordinate;
+  lng: Coordinate;
+  /** Hears every tap, also one outside Iran. */
+  onChange?: (lat: number, lng: number) => void;
+  height?: number;
+}
+
+/** Lets the user choose a place on a map. */
+export function NeshanMapPicker({ lat, lng, onChange, height = 260 }: NeshanMapPickerProps) {
+  const { t, i18n } = useTranslation();
+  const key = useNeshanKey();
+  const [given, setGiven] = useState({ lat, lng });
+  const [shown, setShown] = useState(given);
+  if (!Object.is(given.lat, lat) || !Object.is(given.lng, lng)) {
+    setGiven({ lat, lng });
+    setShown({ lat, lng });
+  }
+  const [north, east] = (isIranCoord(shown.lat, shown.lng) && pointOf(shown.lat, shown.lng)) || [];
+  const isRtl = i18n.dir() === 'rtl';
+  const pageFor = useCallback(
+    (safeTop: number) => buildPickerHtml({ key: key ?? '', lat: north, lng: east, isRtl, safeTop }),
+    [key, north, east, isRtl],
+  );
+
+  if (key === null) return <MapSpinner height={height} />;
+  if (!key) {
+    return (
+      <MapPinPicker
+        lat={lat}
+        lng={lng}
+        height={height}
+        hint={t('fisheries.map.notConfigured')}
+        onChange={(point) => onChange?.(point.lat, point.lng)}
+      />
+    );
+  }
+  const place =
+    north === undefined || east === undefined
+      ? t('fisheries.map.tapHint')
+      : fromLeft(`${north.toFixed(5)}  ·  ${east.toFixed(5)}`);
+  return (
+    <MapFrame
+      height={height}
+      pageFor={pageFor}
+      caption={place}
+      onMessage={(text) => {
+        const point = tappedPoint(text);
+        if (!point) return;
+        setShown(point);
+        onChange?.(point.lat, point.lng);
+      }}
+      footer={(close) => (
+        <>
+          <AppText style={{ ...typography.headline }}>{t('fisheries.map.title')}</AppText>
+          <AppText style={{ ...typography.footnote, color: colors.secondaryLabel }}>
+            {place}
+          </AppText>
+          <Button label={t('fisheries.map.done')} accent={colors.systemBlue} onPress={close} />
+        </>
+      )}
+    />
+  );
+}

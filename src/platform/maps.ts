@@ -1,0 +1,9 @@
+import script from 'leaflet/dist/leaflet.js';
+import style from 'leaflet/dist/leaflet.css';
+import { MAP_SERVICES } from '../gateway/config';
+
+/** Where map pages find what the app doesn't carry. */
+export const mapServices = (): typeof MAP_SERVICES => MAP_SERVICES;
+
+/** Brings Leaflet into a page. */
+export const leafletMarkup = (): string => `<style>${style}</style><script>${script}</script>`;
