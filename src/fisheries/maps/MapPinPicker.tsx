@@ -72,7 +72,8 @@ function CoordinateFields({ lat, lng, onChange }: Omit<MapPinPickerProps, 'heigh
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = () => {
     const point = { lat: parseFloat(texts.lat), lng: parseFloat(texts.lng) };
-    const changed = point.lat !== Number(lat ?? NaN) || point.lng !== Number(lng ?? NaN);
+    const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
+    const changed = point.lat !== givenLat || point.lng !== givenLng;
     if (Number.isFinite(point.lat) && Number.isFinite(point.lng) && changed) onChange(point);
   };
   return (
