@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { WebView, type WebViewHandle } from '../../platform/webView';
@@ -28,7 +29,7 @@ export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinP
   const { t, i18n } = useTranslation();
   const page = useRef<WebViewHandle>(null);
   const html = useMemo(
-    () => buildPlainPickerHtml(i18n.dir() === 'rtl', t('map.esriImageryAttribution')),
+    () => buildPlainPickerHtml(i18n.dir() === 'rtl', ownWords(t('map.esriImageryAttribution'))),
     [i18n, t],
   );
   const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
