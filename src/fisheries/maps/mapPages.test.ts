@@ -1,4 +1,4 @@
-import L, { type Map, type TileLayer } from 'leaflet';
+import L, { type Map, type MapOptions, type TileLayer } from 'leaflet';
 import { buildFarmsMapHtml, buildPickerHtml } from './mapPages';
 
 const CHOICE = 'velm_fisheries_map_style_v3';
@@ -40,14 +40,12 @@ beforeEach(() => {
   localStorage.clear();
   posted.length = 0;
   document.head.innerHTML = '';
-  class SeenMap extends L.Map {
-    constructor(...settings: ConstructorParameters<typeof L.Map>) {
-      super(...settings);
-      map = this;
-    }
-  }
+  const seenMap = jest.fn((element: HTMLElement, options: MapOptions) => {
+    map = new L.Map(element, options);
+    return map;
+  });
   Object.assign(window, {
-    L: { ...L, Map: SeenMap },
+    L: { ...L, Map: seenMap },
     ReactNativeWebView: { postMessage: (text: string) => posted.push(JSON.parse(text)) },
   });
 });
