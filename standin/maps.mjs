@@ -13,17 +13,16 @@ export const mapRoutes = {
     }),
   'GET /:source/:zoom/:column/:row': ({ params: { source, zoom, column, row } }) => {
     const look = LOOKS[source] ?? refuse(404, 'No such map');
-    const place = [zoom, column, row].map(Number);
     return new Reply({
       headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=600' },
-      body: drawTile(source, look, place),
+      body: drawTile(source, look, { zoom, column, row }),
     });
   },
 };
 
 /** Runs in the page: Leaflet's map with the SDK's own options and its two kinds of map. */
 function playSdk(address) {
-  const { L } = window;
+  const { L } = /** @type {any} */ (window);
   const PlainMap = L.Map;
   L.Map = PlainMap.extend({
     initialize(element, options) {
@@ -61,8 +60,8 @@ LOOKS['imagery-2'] = { ...LOOKS['imagery-1'], land: '#8a7d58' };
 LOOKS['imagery-3'] = { ...LOOKS['imagery-1'], land: '#6f7a58' };
 
 /** Made up, but the same at each visit. */
-function drawTile(source, { land, patch, water, road, text }, [zoom, column, row]) {
-  const chance = (number) => Math.abs(Math.sin(zoom * 7 + column * 12.9 + row * 78.2 + number)) % 1;
+function drawTile(source, { land, patch, water, road, text }, { zoom, column, row }) {
+  const chance = (number) => Math.abs(Math.sin(zoom * 7 + column * 12.9 + row * 78.2 + number));
   const spot = (color, number) =>
     `<ellipse cx="${60 + chance(number) * 136}" cy="${60 + chance(number + 1) * 136}" rx="${20 + chance(number + 2) * 40}" ry="${16 + chance(number + 3) * 30}" fill="${color}"/>`;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">
