@@ -14,7 +14,7 @@ export const mapRoutes = {
   'GET /:source/:zoom/:column/:row': ({ params: { source, zoom, column, row } }) => {
     const look = LOOKS[source] ?? refuse(404, 'No such map');
     return new Reply({
-      headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=600' },
+      headers: { 'content-type': 'image/svg+xml' },
       body: drawTile(source, look, { zoom, column, row }),
     });
   },
