@@ -42,10 +42,16 @@ interface ChipRowProps<Id extends string> {
   choices: readonly Choice<Id>[];
   chosen: Id;
   onChoose: (id: Id) => void;
+  disabled?: boolean;
 }
 
 /** Chips in one row, which scrolls sideways where they don't fit. */
-export function ChipRow<Id extends string>({ choices, chosen, onChoose }: ChipRowProps<Id>) {
+export function ChipRow<Id extends string>({
+  choices,
+  chosen,
+  onChoose,
+  disabled,
+}: ChipRowProps<Id>) {
   const { isRtl, rowDirection } = useNavigationDirection();
   const scroller = useRef<ScrollView>(null);
   const opened = useRef(false);
@@ -72,7 +78,12 @@ export function ChipRow<Id extends string>({ choices, chosen, onChoose }: ChipRo
           key={id}
           onLayout={({ nativeEvent }) => void places.current.set(id, nativeEvent.layout.x)}
         >
-          <Chip label={label} active={id === chosen} onPress={() => choose(id)} />
+          <Chip
+            label={label}
+            active={id === chosen}
+            disabled={disabled}
+            onPress={() => choose(id)}
+          />
         </View>
       ))}
     </ScrollView>

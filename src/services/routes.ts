@@ -4,6 +4,7 @@ import { MeetingRoomScreen } from './meetings/MeetingRoomScreen';
 import { SportScreen } from './sport/SportScreen';
 import { FoodOrderScreen } from './food/FoodOrderScreen';
 import { FoodScreen } from './food/FoodScreen';
+import { AiDataChatScreen } from './assistant/AiDataChatScreen';
 
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
@@ -29,4 +30,10 @@ export const servicesRoutes: readonly RouteRow[] = [
   { name: 'CEOMeeting', title: 'nav.ceoMeeting', screen: () => CEOMeetingScreen },
   { name: 'Food', title: 'nav.food', screen: () => FoodScreen },
   { name: 'FoodOrder', title: 'nav.food', screen: () => FoodOrderScreen },
+  {
+    name: 'AiDataChat',
+    title: 'dataAssistant.title',
+    screen: () => AiDataChatScreen,
+    fullScreen: true,
+  },
 ];

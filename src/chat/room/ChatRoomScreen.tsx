@@ -3,6 +3,7 @@ import { useCallback, useMemo } from 'react';
 import { ActivityIndicator, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FEmpty } from '../../core/cards';
+import { Composer } from '../../core/Composer';
 import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
@@ -16,11 +17,12 @@ import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 import { useRoomCall } from '../calls/useRoomCall';
-import { Composer } from './Composer';
 import { memberNames, MessageList } from './MessageList';
 import { typingLine, useChatTyping, useTypingPeers } from './typing';
 import { useChatMessages } from './useChatMessages';
 import { useSendMessage } from './useSendMessage';
+
+const LONGEST_MESSAGE = 4000;
 
 /** A pressed notification may bring another conversation to this screen: it starts from nothing. */
 export function ChatRoomScreen({ route }: ScreenProps<'ChatRoom'>) {
@@ -114,6 +116,7 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
           onSend={() => void send()}
           sending={sending}
           ready={Boolean(key)}
+          maxLength={LONGEST_MESSAGE}
           placeholder={t(hasNoKey ? 'chat.cryptoPending' : 'chat.messagePlaceholder')}
         />
       </View>

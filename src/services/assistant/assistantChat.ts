@@ -1,0 +1,239 @@
+import { delivery } from '../../core/delivery';
+import { i18n } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { unawaited } from '../../core/unawaited';
+import { api } from '../../gateway/api';
+import type {
+  ChatMode,
+  DataAssistantCapabilities,
+  DataAssistantChatSession,
+} from '../../gateway/endpoints/dataAssistant';
+import { answered } from '../../gateway/failures';
+import { isAbortError } from '../../platform/http';
+import {
+  answeredLine,
+  endedLine,
+  lineAfter,
+  newLine,
+  storedLines,
+  waitingLine,
+  type ChatLine,
+} from './chatLines';
+import { ALL_DOMAINS } from './domains';
+import { draftOf, type Draft } from './draft';
+
+interface OpenDraft extends Draft {
+  /** For as many tries as the confirmation takes. */
+  deliver: ReturnType<typeof delivery>;
+  cancelling?: boolean;
+}
+
+export interface ChatState {
+  capabilities: DataAssistantCapabilities;
+  mode: ChatMode;
+  domainScope: string;
+  /** The newest first; undefined until they have come. */
+  sessions?: readonly DataAssistantChatSession[];
+  conversationId?: string;
+  lines: readonly ChatLine[];
+  draft?: OpenDraft;
+  /** One thing at a time: an answer streams in, a conversation opens, or a draft is confirmed. */
+  busy?: 'answering' | 'opening' | 'confirming';
+  failure?: unknown;
+}
+
+/** Where the chat was opened from. */
+interface ChatOrigin {
+  from?: string;
+  dataset?: string;
+}
+
+const toMode = (mode: string | undefined, canWrite = false): ChatMode =>
+  mode === 'analysis' || (mode === 'create' && canWrite) ? mode : 'query';
+
+const readSessions = async () => listOf((await answered(api.daListChatSessions())).data);
+
+/** One visit to the assistant: what its screen shows, and all that can be done there. */
+export function createAssistantChat(startMode?: string) {
+  let state: ChatState = {
+    capabilities: {},
+    mode: toMode(startMode),
+    domainScope: ALL_DOMAINS,
+    lines: [],
+  };
+  const listeners = new Set<() => void>();
+  /** Raised by every question and every new chat: what was begun before is no longer looked at. */
+  let turn = 0;
+  let listTurn = 0;
+  let stream: AbortController | undefined;
+
+  function change(part: Partial<ChatState>) {
+    state = { ...state, ...part };
+    listeners.forEach((tell) => tell());
+  }
+
+  async function loadSessions() {
+    const own = ++listTurn;
+    const sessions = await readSessions();
+    if (own === listTurn) change({ sessions });
+  }
+
+  async function loadCapabilities() {
+    const capabilities = (await api.daGetCapabilities()).data ?? {};
+    change({ capabilities, mode: toMode(state.mode, capabilities.aiWriteEnabled) });
+  }
+
+  /** True when it went well and the user hasn't moved on to a new chat meanwhile. */
+  async function work(busy: ChatState['busy'], job: () => Promise<Partial<ChatState>>) {
+    const own = turn;
+    change({ busy, failure: undefined });
+    const outcome = await job().catch((failure: unknown) => ({ failure }));
+    if (own === turn) change({ ...outcome, busy: undefined });
+    return own === turn && !('failure' in outcome);
+  }
+
+  async function send(typed: string, { from, dataset }: ChatOrigin = {}) {
+    const message = typed.trim();
+    if (!message || state.busy) return;
+    const own = ++turn;
+    stream = new AbortController();
+    const { signal } = stream;
+    const answer = waitingLine();
+    const lines = [...state.lines, newLine('user', message), answer];
+    change({ lines, busy: 'answering', failure: undefined });
+
+    const update = (next: (line: ChatLine) => ChatLine, more?: Partial<ChatState>) => {
+      if (own !== turn) return;
+      const now = state.lines.map((line) => (line.key === answer.key ? next(line) : line));
+      change({ lines: now, ...more });
+    };
+    try {
+      const { data = {} } = await api.daChatMessageStream(
+        {
+          message,
+          conversationId: state.conversationId ?? null,
+          chatMode: state.mode,
+          pageContext: {
+            from: from || undefined,
+            datasetKey: dataset || undefined,
+            domainScope: state.domainScope,
+          },
+          datasetKey: dataset || undefined,
+        },
+        { signal, onEvent: (event) => update((line) => lineAfter(line, event)) },
+      );
+      const { reply, conversationId = state.conversationId } = data;
+      update((line) => answeredLine(line, reply), {
+        conversationId,
+        draft: opened(draftOf(reply)) ?? state.draft,
+        busy: undefined,
+      });
+      if (own === turn) unawaited(loadSessions);
+    } catch (failure) {
+      const stopped = isAbortError(failure);
+      const nothing = i18n.t(stopped ? 'dataAssistant.stopped' : 'dataAssistant.streamError');
+      update((line) => endedLine(line, nothing), {
+        busy: undefined,
+        ...(stopped ? {} : { failure }),
+      });
+    }
+  }
+
+  async function open(id: string) {
+    if (state.busy) return false;
+    return work('opening', async () => {
+      const { data } = await answered(api.daGetChatSession(id));
+      if (!data) throw new Error();
+      const { _id, chatMode, pageContext, messages, resume } = data;
+      return {
+        conversationId: _id,
+        mode: toMode(chatMode, state.capabilities.aiWriteEnabled),
+        domainScope: pageContext?.domainScope || state.domainScope,
+        lines: storedLines(messages),
+        // A draft belongs to its conversation, which may be the one that is open already.
+        draft: !resume && _id === state.conversationId ? state.draft : opened(draftOf(resume)),
+      };
+    });
+  }
+
+  async function confirm() {
+    const { draft, conversationId, busy } = state;
+    if (!draft?.id || !conversationId || busy || draft.cancelling) return;
+    const request = { conversationId, draftId: draft.id };
+    let code = '—';
+    await work('confirming', async () => {
+      await draft.deliver(
+        async () => {
+          const { data } = await answered(api.daChatConfirm(request));
+          code = data?.trackingCode || code;
+        },
+        async () => {
+          const own = (await readSessions()).find(({ _id }) => _id === conversationId);
+          return own !== undefined && !own.hasPendingDraft;
+        },
+      );
+      const line = newLine('assistant', i18n.t('dataAssistant.saved', { code }));
+      return { draft: undefined, lines: [...state.lines, line] };
+    });
+    unawaited(loadSessions);
+  }
+
+  /** Doesn't hold up the chat: the user may ask on meanwhile. */
+  async function cancel() {
+    const { draft, conversationId, busy } = state;
+    if (!draft || !conversationId || busy || draft.cancelling) return;
+    const own = turn;
+    const cancelling = { ...draft, cancelling: true };
+    change({ draft: cancelling });
+    const isCancelled = await answered(api.daChatCancel({ conversationId })).then(
+      () => true,
+      () => false,
+    );
+    if (isCancelled) unawaited(loadSessions);
+    if (state.draft !== cancelling) return;
+    if (!isCancelled) change({ draft });
+    else if (own !== turn) change({ draft: undefined });
+    else {
+      const line = newLine('assistant', i18n.t('dataAssistant.cancelled'));
+      change({ draft: undefined, lines: [...state.lines, line] });
+    }
+  }
+
+  function leave() {
+    turn += 1;
+    stream?.abort();
+  }
+
+  return {
+    state: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    load() {
+      unawaited(loadCapabilities);
+      unawaited(loadSessions);
+    },
+    chooseMode: (mode: ChatMode) => change({ mode }),
+    chooseDomain: (domainScope: string) => change({ domainScope }),
+    send,
+    stop: () => stream?.abort(),
+    open,
+    confirm,
+    cancel,
+    newChat() {
+      leave();
+      change({
+        conversationId: undefined,
+        lines: [],
+        draft: undefined,
+        failure: undefined,
+        busy: undefined,
+      });
+    },
+    leave,
+  };
+}
+
+const opened = (draft: Draft | undefined): OpenDraft | undefined =>
+  draft && { ...draft, deliver: delivery() };
