@@ -52,7 +52,7 @@ test('an answer comes word by word, is stopped halfway, and a draft is saved onc
 
 test('a draft asked for from the finance screen is left, and failures are told', async () => {
   const page = await openSignedIn(SARA, { ...HIDDEN, language: 'en' });
-  await button(page, /^Finance/).click();
+  await button(page, /^Advance\./).click();
   await button(page, /^Finance data analysis/).click();
   await page.getByText('From: finance').waitFor();
   await control('POST', 'answers', {
@@ -80,16 +80,21 @@ test('a draft asked for from the finance screen is left, and failures are told',
   await page.getByText('Cancelled.').waitFor();
   assert.equal(await posted('/cancel$'), 1);
 
-  await button(page, 'Copy answer').last().click();
-  await until(() => page.getByRole('dialog').isVisible(), 'the share sheet');
-  await device(page, 'back');
+  const copy = button(page, 'Copy answer').nth(1);
+  await copy.click();
+  await button(page, 'Copy').click();
+  const shared = await until(async () => (await device(page, 'shared'))[0]);
+  assert.match(shared.text, /^I have drafted the record/);
+  await device(page, 'setDevice', { sharingFails: true });
+  await copy.click();
+  await page.getByText('Could not share/copy').waitFor();
 
   // The former answer must not come into the new chat.
   await ask(page, 'Old question');
   await button(page, 'New chat').click();
   await ask(page, 'New question');
   await page.getByText('New question').waitFor();
-  await until(async () => await button(page, 'Confirm save').isVisible(), 'the new draft');
+  await button(page, 'Confirm save').waitFor();
   assert.ok(await page.getByText('Old question').isHidden());
   assert.deepEqual(page.faults, []);
 });

@@ -33,10 +33,15 @@ export function LoadedPart<Data>({ loaded, accent, failed, children }: LoadedPar
   );
 }
 
-type NotLoadedProps = Omit<LoadedPartProps<unknown>, 'children'>;
+interface NotLoadedProps extends Omit<LoadedPartProps<unknown>, 'children' | 'loaded'> {
+  loaded: Pick<LoadStatus<unknown>, 'error' | 'refresh'>;
+}
 
 /** Says that what stands below it may be out of date. */
-export function NotRefreshed({ loaded, failed }: Omit<NotLoadedProps, 'accent'>) {
+export function NotRefreshed({
+  loaded,
+  failed,
+}: Pick<LoadedPartProps<unknown>, 'loaded' | 'failed'>) {
   const { t } = useTranslation();
   if (loaded.data === undefined || loaded.error === undefined) return null;
   return (

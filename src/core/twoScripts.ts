@@ -25,7 +25,8 @@ export const unbroken = (code: string): string => code.replace(/[/-]/g, '$&\u206
 export function isolate(text: string, direction: Direction): string {
   return text.replace(/.+/g, (line) => {
     if (direction === 'rtl' && GROUPED_DIGITS.test(line)) return fromLeft(line);
-    if (!countWords(line, opposite(direction))) return line;
+    // What is isolated already needs no more.
+    if (!countWords(line.replace(ISOLATED, ''), opposite(direction))) return line;
     // A Persian sentence may well begin with a Latin word, and hold several.
     const lead = countWords(line, 'rtl') * 1.5 - countWords(line, 'ltr');
     const persian = lead ? lead > 0 : line.search(WORDS.rtl) < line.search(WORDS.ltr);

@@ -13,6 +13,7 @@ import {
   FTimeline,
 } from '../core/cards';
 import { Chip, ChipRow } from '../core/Chip';
+import { Composer } from '../core/Composer';
 import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
 import { CardPair, PathCard } from '../core/PathCard';
@@ -53,6 +54,14 @@ export function PiecesExample() {
       <StepButtons onBack={nothing}>
         <Button label="StepButtons" onPress={nothing} />
       </StepButtons>
+
+      <Composer
+        sending={false}
+        draft="Composer"
+        onChange={nothing}
+        onSend={nothing}
+        placeholder=""
+      />
 
       <FSection title="Chip, ChipRow, SegmentTabs" />
       <ChipRow choices={FILTERS} chosen={filter} onChoose={setFilter} />

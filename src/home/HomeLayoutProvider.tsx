@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { api } from '../gateway/api';
 import { useAuth } from '../session/AuthProvider';
+import { sessionUserId } from '../session/sessionUser';
 import {
   DATA_ASSISTANT_VISIBLE_IN_APP,
   filterAccessibleGroups,
@@ -50,7 +51,7 @@ export function useHomeLayout(): HomeLayoutValue {
 
 export function HomeLayoutProvider({ children }: { children: ReactNode }) {
   const { user } = useAuth();
-  const daCanChat = useAssistantChatRight();
+  const daCanChat = useAssistantChatRight(sessionUserId(user));
   const [layout, setLayout] = useState<HomeLayout | null>(null);
   // A load that was overtaken by a change or a sign-out must not bring the old layout back.
   const newest = useRef(0);
@@ -108,19 +109,19 @@ export function HomeLayoutProvider({ children }: { children: ReactNode }) {
   return <HomeLayoutContext value={value}>{children}</HomeLayoutContext>;
 }
 
-/** Asked once per start, and only where the app offers the assistant. */
-function useAssistantChatRight(): boolean {
-  const [canChat, setCanChat] = useState(false);
+/** Asked once for each employee who signs in, and only where the app offers the assistant. */
+function useAssistantChatRight(userId: string): boolean {
+  const [allowedId, setAllowedId] = useState('');
   useEffect(() => {
-    if (!DATA_ASSISTANT_VISIBLE_IN_APP) return;
+    if (!DATA_ASSISTANT_VISIBLE_IN_APP || !userId) return;
     let mounted = true;
     api.daGetCapabilities().then(
-      (answer) => mounted && setCanChat(Boolean(answer.data?.canChat)),
+      (answer) => mounted && setAllowedId(answer.data?.canChat ? userId : ''),
       () => {},
     );
     return () => {
       mounted = false;
     };
-  }, []);
-  return canChat;
+  }, [userId]);
+  return userId !== '' && allowedId === userId;
 }

@@ -121,6 +121,7 @@ export function AiDataChatScreen({ route }: ScreenProps<'AiDataChat'>) {
         chat={now}
         onOpen={chat.open}
         onNewChat={startNewChat}
+        onReload={chat.loadSessions}
         onClose={() => setShowsSessions(false)}
       />
     </ScreenShell>

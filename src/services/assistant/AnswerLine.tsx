@@ -69,7 +69,7 @@ function ThinkingTrace({ steps, active }: { steps: readonly ThinkStep[]; active?
 function CopyButton({ text }: { text: string }) {
   const { t } = useTranslation();
   return (
-    <Row>
+    <Row style={styles.copy}>
       <Button
         kind="plain"
         icon="copy-outline"
@@ -168,6 +168,8 @@ const styles = StyleSheet.create({
   stepKind: { ...typography.caption1, minWidth: 44, color: colors.tertiaryLabel },
   stepLabel: { ...typography.caption1, flex: 1, color: colors.secondaryLabel },
   failed: { color: colors.systemRed },
+  // The button's own margin, or its icon would stand inside the text's edge.
+  copy: { marginHorizontal: -20 },
   part: { gap: 4, paddingTop: spacing.xs, borderTopWidth: 1, borderTopColor: colors.separator },
   badges: { flexWrap: 'wrap', gap: spacing.xs },
   title: { ...typography.subhead, fontWeight: '700' },

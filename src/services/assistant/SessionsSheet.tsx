@@ -8,6 +8,8 @@ import { failureText } from '../../core/failureText';
 import { IconRow } from '../../core/IconRow';
 import { useTranslation, type Translate } from '../../core/i18n';
 import { joinFacts } from '../../core/joinFacts';
+import { NotLoaded } from '../../core/LoadedPart';
+import { ownText } from '../../core/ownText';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { matchesSearch } from '../../core/search';
@@ -22,6 +24,7 @@ interface SessionsProps {
   /** True once the conversation is on the screen. */
   onOpen: (id: string) => Promise<boolean>;
   onNewChat: () => void;
+  onReload: () => Promise<void>;
   onClose: () => void;
 }
 
@@ -35,12 +38,12 @@ export function SessionsSheet({ visible, ...sessions }: SessionsProps & { visibl
 }
 
 /** Built anew with each opening: the next search starts empty. */
-function Sessions({ chat, onOpen, onNewChat, onClose }: SessionsProps) {
+function Sessions({ chat, onOpen, onNewChat, onReload, onClose }: SessionsProps) {
   const { t } = useTranslation();
   const [query, setQuery] = useState('');
   const [openedId, setOpenedId] = useState<string>();
-  const { sessions = [], busy, conversationId, failure } = chat;
-  const found = sessions.filter(({ _id, title, chatMode }) =>
+  const { sessions, sessionsFailure, busy, conversationId, failure } = chat;
+  const found = sessions?.filter(({ _id, title, chatMode }) =>
     matchesSearch(query, title, chatMode, _id),
   );
   const open = async (id: string) => {
@@ -97,11 +100,19 @@ function Sessions({ chat, onOpen, onNewChat, onClose }: SessionsProps) {
           </IconRow>
         )}
         ListEmptyComponent={
-          <FEmpty
-            icon="chatbubbles-outline"
-            accent={colors.systemIndigo}
-            label={t('dataAssistant.noSessions')}
-          />
+          sessions ? (
+            <FEmpty
+              icon="chatbubbles-outline"
+              accent={colors.systemIndigo}
+              label={
+                sessions.length
+                  ? ownText(['چیزی پیدا نشد', 'Nothing found'])
+                  : t('dataAssistant.noSessions')
+              }
+            />
+          ) : (
+            <NotLoaded loaded={{ error: sessionsFailure, refresh: onReload }} />
+          )
         }
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -32,8 +32,10 @@ export interface ChatState {
   capabilities: DataAssistantCapabilities;
   mode: ChatMode;
   domainScope: string;
-  /** The newest first; undefined until they have come. */
+  /** Undefined until they have come. */
   sessions?: readonly DataAssistantChatSession[];
+  /** Why they haven't. */
+  sessionsFailure?: unknown;
   conversationId?: string;
   lines: readonly ChatLine[];
   draft?: OpenDraft;
@@ -74,8 +76,12 @@ export function createAssistantChat(startMode?: string) {
 
   async function loadSessions() {
     const own = ++listTurn;
-    const sessions = await readSessions();
-    if (own === listTurn) change({ sessions });
+    change({ sessionsFailure: undefined });
+    const outcome = await readSessions().then(
+      (sessions) => ({ sessions }),
+      (sessionsFailure: unknown) => ({ sessionsFailure }),
+    );
+    if (own === listTurn) change(outcome);
   }
 
   async function loadCapabilities() {
@@ -128,7 +134,7 @@ export function createAssistantChat(startMode?: string) {
         draft: opened(draftOf(reply)) ?? state.draft,
         busy: undefined,
       });
-      if (own === turn) unawaited(loadSessions);
+      if (own === turn) void loadSessions();
     } catch (failure) {
       const stopped = isAbortError(failure);
       const nothing = i18n.t(stopped ? 'dataAssistant.stopped' : 'dataAssistant.streamError');
@@ -175,7 +181,7 @@ export function createAssistantChat(startMode?: string) {
       const line = newLine('assistant', i18n.t('dataAssistant.saved', { code }));
       return { draft: undefined, lines: [...state.lines, line] };
     });
-    unawaited(loadSessions);
+    void loadSessions();
   }
 
   /** Doesn't hold up the chat: the user may ask on meanwhile. */
@@ -189,7 +195,7 @@ export function createAssistantChat(startMode?: string) {
       () => true,
       () => false,
     );
-    if (isCancelled) unawaited(loadSessions);
+    if (isCancelled) void loadSessions();
     if (state.draft !== cancelling) return;
     if (!isCancelled) change({ draft });
     else if (own !== turn) change({ draft: undefined });
@@ -212,8 +218,9 @@ export function createAssistantChat(startMode?: string) {
     },
     load() {
       unawaited(loadCapabilities);
-      unawaited(loadSessions);
+      void loadSessions();
     },
+    loadSessions,
     chooseMode: (mode: ChatMode) => change({ mode }),
     chooseDomain: (domainScope: string) => change({ domainScope }),
     send,
