@@ -209,10 +209,12 @@ async function fisheries(phone) {
   const { token } = await signIn(phone);
   return (method, path, body) => call(method, `/gtw/fisheries/api/v1${path}`, { token, body });
 }
-const [HOSSEIN, ALI, NIMA, ELHAM] = ['14', '21', '24', '25'].map((end) => `091200000${end}`);
+const [HOSSEIN, ALI, NIMA, ELHAM, POUYA] = ['14', '21', '24', '25', '26'].map(
+  (end) => `091200000${end}`,
+);
 
 test('everybody in the fisheries may only do what is theirs', async () => {
-  const staff = { sara: SARA, hossein: HOSSEIN, ali: ALI, nima: NIMA, elham: ELHAM };
+  const staff = { sara: SARA, hossein: HOSSEIN, ali: ALI, nima: NIMA, elham: ELHAM, pouya: POUYA };
   const ask = {};
   for (const [name, phone] of Object.entries(staff)) ask[name] = await fisheries(phone);
   const farm = '/farms/farm-1';
@@ -233,6 +235,10 @@ test('everybody in the fisheries may only do what is theirs', async () => {
     ['ali', 'PUT', `${plan}/plan-1-1`, { trucks: [] }, 200],
     ['ali', 'PUT', `${plan}/plan-1-1`, date, 403],
     ['sara', 'PUT', `${plan}/plan-1-1`, date, 200],
+    // An inspector fills in what is assigned to him, and can't hand it on.
+    ['pouya', 'PUT', `${farm}/inspections/inspection-1-2`, { inspectorId: 'emp-pouya' }, 200],
+    ['pouya', 'PUT', `${farm}/inspections/inspection-1-2`, { inspectorId: 'emp-sara' }, 403],
+    ['pouya', 'PUT', `${farm}/inspections/inspection-1-1`, { inspectorId: 'emp-sara' }, 403],
     ['elham', 'PUT', farm, { inventory: { lines: [] } }, 403],
     ['elham', 'PUT', farm, { location: { lat: 36, lng: 52 } }, 200],
     ['sara', 'PUT', `${farm}/contracts/contract-1-3`, {}, 403],

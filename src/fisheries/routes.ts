@@ -1,4 +1,5 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import type { ShopHubShipment } from '../gateway/endpoints/fisheryRecords';
 
 export type FarmSection =
   | 'workflow'
@@ -30,12 +31,12 @@ declare module '../core/navigation/MainRoutes' {
     FisheriesShopSend: {
       farmId: string;
       lineId: string;
-      fishWeightGrams?: number;
-      amountTons?: number;
+      fishWeightGrams?: number | null;
+      amountTons?: number | null;
       fishType?: string;
     };
     FisheriesShops: undefined;
-    FisheriesShopDetail: { farmId: string; shipmentId: string; item: PlainRecord };
+    FisheriesShopDetail: { farmId: string; shipmentId: string; item: ShopHubShipment };
     FisheriesInspectionForm: { farmId: string; inspectionId?: string };
     FisheriesLabForm: { farmId: string; labId?: string };
     FisheriesLabRoundDetail: { farmId: string; roundId: string };
@@ -56,6 +57,8 @@ declare module '../core/navigation/MainRoutes' {
       farmId: string;
       kind: 'inspection' | 'contract' | 'tonnage' | 'pond';
       recordId?: string;
+      /** Of a tonnage estimate, which of its species. */
+      lineIndex?: number;
       pondIndex?: number | string;
     };
     FisheriesPlanTruckDetail: { farmId: string; planId: string; truckIndex?: number };

@@ -52,10 +52,11 @@ export function factoryWeekOf(farms, start = tehranDay()) {
       for (const { farm, plan } of plans) {
         if (plan.plannedAt?.slice(0, 10) !== date) continue;
         const factory = plan.factory || 'unknown';
-        const entry = factories.get(factory) ?? { factory, inputKg: 0, netKg: 0, plans: [] };
+        const entry = factories.get(factory) ?? { factory, inputKg: 0, plans: [] };
         const results = farm.processing.filter(({ planId }) => planId === plan._id);
         for (const truck of plan.trucks ?? []) entry.inputKg += loadOf(truck);
-        for (const { netWeightKg } of results) entry.netKg += netWeightKg ?? 0;
+        for (const { netWeightKg } of results)
+          entry.netKg = (entry.netKg ?? 0) + (netWeightKg ?? 0);
         entry.plans.push({ _id: plan._id, overdue: isOverdue(plan) });
         factories.set(factory, entry);
       }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { feedCutoffOf } from '../fisheries/plans.mjs';
-import { allow, can, farmOf, isAssigned, planOf, truckOf } from '../fisheries/rights.mjs';
+import { allow, can, farmOf, isAssigned, isOffice, planOf, truckOf } from '../fisheries/rights.mjs';
 import { findById, refuse } from '../http.mjs';
 
 /** What the factory's side writes down; the plan form never sends it. */
@@ -51,6 +51,7 @@ export const routes = {
     const { trucks, notifyFeedCutoff, confirmTeams, ...fields } = call.body;
     const assigned = isAssigned(call, plan);
     if (Object.keys(fields).length) allow(assigned);
+    if ('inspectorId' in fields) allow(isOffice(call));
     if (trucks) allow(assigned || can(call, 'truck_write'));
     if (notifyFeedCutoff || confirmTeams) allow(assigned || can(call, 'harvest_plan_create'));
     Object.assign(plan, withCutoff(fields));

@@ -81,6 +81,8 @@ export const routes = {
   'PUT /farms/:farmId/inspections/:inspectionId': (call) => {
     const inspection = inspectionOf(call);
     allow(isAssigned(call, inspection));
+    const passedOn = (call.body.inspectorId ?? '') !== (inspection.inspectorId ?? '');
+    if (passedOn) allow(can(call, 'inspection_create'));
     rewrite(inspection, call.body, [
       '_id',
       'reviewStatus',
