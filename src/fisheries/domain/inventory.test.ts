@@ -1,5 +1,5 @@
 import type { InventoryLine } from '../../gateway/endpoints/fisheryRecords';
-import { inventoryTotalTons, withoutLine } from './inventory';
+import { inventoryTotalTons, withEdits, withoutLine } from './inventory';
 
 const lines: InventoryLine[] = [
   { _id: 'new' },
@@ -20,4 +20,34 @@ test.each<[string, InventoryLine, number, (string | undefined)[] | undefined]>([
 test('takes the total of the service, else a sum without noise', () => {
   expect(inventoryTotalTons({ lines })).toBe(0.3);
   expect(inventoryTotalTons({ lines, totalTons: 0 })).toBe(0);
+});
+
+test('an edit of the list undoes nothing that colleagues did meanwhile', () => {
+  const line = (_id: string, amountTons: number, sentToShop = false) => ({
+    _id,
+    amountTons,
+    sentToShop,
+  });
+  const loaded = ['untouched', 'edited', 'removed', 'sent', 'gone'].map((id) => line(id, 1));
+  const edited = [
+    line('untouched', 1),
+    line('edited', 2),
+    line('sent', 2),
+    line('gone', 2),
+    { amountTons: 3 },
+  ];
+  const now = [
+    line('sent', 1, true),
+    line('added', 5),
+    line('untouched', 4),
+    line('edited', 1),
+    line('removed', 1),
+  ];
+  expect(withEdits(loaded, edited)(now)).toEqual([
+    line('sent', 1, true),
+    line('added', 5),
+    line('untouched', 4),
+    line('edited', 2),
+    { amountTons: 3 },
+  ]);
 });

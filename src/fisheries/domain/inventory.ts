@@ -65,3 +65,30 @@ export const withoutLine =
     const line = lines[at];
     return line && !line.sentToShop ? lines.filter((other) => other !== line) : undefined;
   };
+
+const isSameLine = (a: InventoryLine, b: InventoryLine): boolean =>
+  (['fishWeightGrams', 'amountTons', 'fishType'] as const).every(
+    (field) => (a[field] ?? '') === (b[field] ?? ''),
+  );
+
+/**
+ * For `changeInventory`: what the user changed between the lines as loaded and as edited. All else
+ * stays as colleagues left it, and so does each line that has gone to the shop.
+ */
+export const withEdits =
+  (loaded: readonly InventoryLine[], edited: readonly InventoryLine[]) =>
+  (lines: readonly InventoryLine[]): readonly InventoryLine[] => {
+    const find = (among: readonly InventoryLine[], line: InventoryLine) =>
+      among.find(({ _id }) => _id === line._id);
+    const kept = lines.flatMap((line) => {
+      if (line.sentToShop) return line;
+      // Nothing tells it from the others but the form, which brings it along.
+      if (!line._id) return [];
+      const before = find(loaded, line);
+      if (!before) return line;
+      const after = find(edited, line);
+      if (!after) return [];
+      return isSameLine(before, after) ? line : after;
+    });
+    return [...kept, ...edited.filter(({ _id }) => !_id)];
+  };

@@ -26,6 +26,7 @@ const lotForm = (lot: Partial<StockingLot>): LotForm => ({
 });
 
 export const emptyLot = (): LotForm => lotForm({});
+export const emptyStockingLot = emptyLot;
 
 /** Older ponds hold one figure each in place of size classes. */
 export function lotsFromPond(pond: PondRecord = {}): LotForm[] {
@@ -46,6 +47,17 @@ export function stockingLotPayload(lot: LotForm): StockingLot | undefined {
   };
   return Object.values(measures).some(Boolean) ? { band: lot.band, ...measures } : undefined;
 }
+
+export const lotPayload = stockingLotPayload;
+
+/** How much of a stock weighs so much. */
+export interface WeightBandForm {
+  fromGrams: string;
+  toGrams: string;
+  share: string;
+}
+
+export const emptyWeightBand = (): WeightBandForm => ({ fromGrams: '', toGrams: '', share: '' });
 
 export interface StockingForm {
   stockedAt: string;

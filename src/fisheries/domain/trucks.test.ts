@@ -2,6 +2,8 @@ import type { PlanTruck } from '../../gateway/endpoints/fisheryRecords';
 import {
   emptyPlanLoad,
   emptyPlanTruck,
+  mayRemoveTruck,
+  movesSentTruck,
   serializeTrucks,
   sumTruckKg,
   trucksFromStored,
@@ -59,4 +61,17 @@ test.each([
   ['an empty load is none', {}, undefined],
 ])('of a load, %s', (_rule, load, found) => {
   expect(validatePlanLoads([emptyPlanTruck(), loaded({}, load)])).toEqual(found);
+});
+
+test('keeps the place of each truck that the factory knows', () => {
+  const driven = { ...emptyPlanTruck(), driverName: 'رضا' };
+  const sent = { ...driven, sentToFactoryAt: '2026-05-01T09:00:00Z' };
+  const trucks = [driven, sent, driven];
+  expect(trucks.map((_truck, index) => mayRemoveTruck(trucks, index))).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  expect(movesSentTruck([driven, sent, emptyPlanTruck()])).toBe(false);
+  expect(movesSentTruck([emptyPlanTruck(), sent])).toBe(true);
 });

@@ -162,6 +162,10 @@ export const sumTruckKg = (
   trucks: readonly (LoadedTruck | null | undefined)[] | null | undefined,
 ): number => listOf(trucks).reduce((sum, truck) => sum + truckLoadKg(truck), 0);
 
+/** These two are kilograms as well, whatever their names say. */
+export const truckLoadTons = truckLoadKg;
+export const sumTruckTons = sumTruckKg;
+
 export const truckPlateString = (truck: PlanTruckForm): string =>
   composeIranPlate({
     left: truck.plateLeft,
@@ -228,4 +232,19 @@ export function validatePlanLoads(
     if (loadIndex >= 0) return { truck: truckIndex + 1, load: loadIndex + 1 };
   }
   return undefined;
+}
+
+type SentTruck = Pick<PlanTruckForm, 'sentToFactoryAt' | 'processingSessionId'>;
+
+const wasSent = ({ sentToFactoryAt, processingSessionId }: SentTruck): boolean =>
+  Boolean(sentToFactoryAt || processingSessionId);
+
+/** The factory writes its receipts to a truck's place, so none may go from before a sent one. */
+export const mayRemoveTruck = (trucks: readonly SentTruck[], index: number): boolean =>
+  !trucks.slice(index).some(wasSent);
+
+/** A truck that was emptied before a sent one would hand it another's place. */
+export function movesSentTruck(trucks: readonly PlanTruckForm[]): boolean {
+  const firstDropped = trucks.findIndex((truck) => !carriesSomething(truckPayload(truck)));
+  return firstDropped >= 0 && !mayRemoveTruck(trucks, firstDropped);
 }
