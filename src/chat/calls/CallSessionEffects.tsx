@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useGoTo, useReady } from '../../core/navigation/useGoTo';
 import { runAfterInteractions } from '../../core/runAfterInteractions';
 import { unawaited } from '../../core/unawaited';
+import { usePoll } from '../../core/usePoll';
 import type { IncomingCallRecord } from '../../gateway/endpoints/calls';
 import { nativeModule } from '../../platform/nativeModules';
 import { requestNotificationPermission } from '../../session/permissions';
@@ -9,8 +10,12 @@ import type { CallView } from './callEngine';
 import { useCall } from './CallProvider';
 import { startCallRing } from './callRing';
 import { callerName, callIdOf } from './incomingCall';
-import { showIncomingCallNotification } from './incomingCallNotification';
 import {
+  cancelIncomingCallNotification,
+  showIncomingCallNotification,
+} from './incomingCallNotification';
+import {
+  INCOMING_POLL_MS,
   resetIncomingCallPoll,
   startIncomingCallPoll,
   stopIncomingCallPoll,
@@ -20,7 +25,8 @@ import {
 export function CallSessionEffects() {
   const ready = useReady();
   const goTo = useGoTo();
-  const { callState, getView, setIncomingCall } = useCall();
+  const { callState, getView, setIncomingCall, forgetEndedCall } = useCall();
+  usePoll(forgetEndedCall, INCOMING_POLL_MS, { enabled: callState === 'away' });
   const open = useRef(false);
   useEffect(() => {
     open.current = true;
@@ -66,7 +72,11 @@ export function CallSessionEffects() {
           resetIncomingCallPoll();
           return;
         }
-        unawaited(() => showIncomingCallNotification(callIdOf(call), callerName(call)));
+        unawaited(async () => {
+          await showIncomingCallNotification(callIdOf(call), callerName(call));
+          // The user may have been quicker.
+          if (getView().callState !== 'incoming') await cancelIncomingCallNotification();
+        });
       },
     });
     return () => {

@@ -310,6 +310,13 @@ export function createCallEngine() {
     endCall,
     leaveCall,
     rejoinCall,
+    /** Nobody tells a phone that has left a call of its end, and until then no other call rings. */
+    async forgetEndedCall() {
+      const call = view.currentCall;
+      if (!call) return;
+      const { data } = await api.callStatus(call.callId);
+      if (data?.status === 'ended' && view.currentCall === call) finish();
+    },
     requestEndCall,
     setError: (error: string | null) => update({ error }),
     /** The user talks on although the other one asked to end the call. */

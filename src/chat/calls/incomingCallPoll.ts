@@ -11,7 +11,7 @@ interface PollOptions {
   isActive: () => boolean;
 }
 
-const POLL_MS = 12_000;
+export const INCOMING_POLL_MS = 12_000;
 
 let announcedId = '';
 let stop = () => {};
@@ -28,7 +28,7 @@ export function startIncomingCallPoll({ onIncoming, isActive }: PollOptions): vo
       announcedId = id;
       onIncoming(call);
     });
-  const timer = setInterval(look, POLL_MS);
+  const timer = setInterval(look, INCOMING_POLL_MS);
   const stopListening = onAppReturn(look);
   stop = () => {
     clearInterval(timer);
