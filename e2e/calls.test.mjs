@@ -112,6 +112,11 @@ test('a phone stops ringing when the caller gives up, and a call without a micro
   assert.ok(!(await rings()));
   assert.deepEqual(await device(kaveh, 'notifications'), []);
 
+  await button(sara, 'تماس با کاوه نوری').click();
+  await lookAt(kaveh);
+  await button(kaveh, 'Decline').click();
+  await sara.getByText('در حال برقراری').waitFor({ state: 'detached' });
+
   // A refused microphone leaves no call behind in which nobody can be heard.
   await button(sara, 'تماس با کاوه نوری').click();
   await lookAt(kaveh);

@@ -15,30 +15,25 @@ function silence() {
   unawaited(cancelIncomingCallNotification);
 }
 
-/** Rings until the user answers or declines, or the caller gives up. */
+/** Rings until the user answers or goes away, which declines, or until the caller gives up. */
 export function IncomingCallScreen() {
   const { t } = useTranslation();
+  const [answering, setAnswering] = useState(false);
   const call = useCallScreen(() => {
-    if (call.getView().callState === 'incoming' && !decided) decline();
-  });
-  const { callState, currentCall, acceptCall, rejectCall, setIncomingCall, getView } = call;
-  const [decided, setDecided] = useState(false);
-  useEffect(() => silence, []);
-  useCallStatus(callState === 'incoming' && !decided ? currentCall?.callId : undefined, () =>
-    setIncomingCall(null),
-  );
-
-  const decline = () => {
-    setDecided(true);
-    silence();
+    if (getView().callState !== 'incoming') return;
+    if (answering) return setIncomingCall(null);
     // A call that could not be declined rings again.
     resetIncomingCallPoll();
     void rejectCall();
-    call.goBack();
-  };
+  });
+  const { callState, currentCall, getView, acceptCall, rejectCall, setIncomingCall } = call;
+  useEffect(() => silence, []);
+  useCallStatus(callState === 'incoming' && !answering ? currentCall?.callId : undefined, () =>
+    setIncomingCall(null),
+  );
 
   const answer = async () => {
-    setDecided(true);
+    setAnswering(true);
     silence();
     try {
       await acceptCall();
@@ -51,20 +46,22 @@ export function IncomingCallScreen() {
   };
 
   return (
-    <CallFrame name={call.remoteName} status={<CallStatus>{t('call.incoming')}</CallStatus>}>
+    <CallFrame
+      name={call.remoteName}
+      status={<CallStatus>{t(answering ? 'call.connecting' : 'call.incoming')}</CallStatus>}
+    >
       <Controls>
         <ControlButton
           icon="close"
           color={colors.systemRed}
           label={t('call.decline')}
-          disabled={decided}
-          onPress={decline}
+          onPress={call.goBack}
         />
         <ControlButton
           icon="call"
           color={colors.systemGreen}
           label={t('call.answer')}
-          disabled={decided}
+          disabled={answering}
           onPress={() => void answer()}
         />
       </Controls>
