@@ -6,7 +6,7 @@ import { usePoll } from '../../core/usePoll';
 import type { IncomingCallRecord } from '../../gateway/endpoints/calls';
 import { nativeModule } from '../../platform/nativeModules';
 import { requestNotificationPermission } from '../../session/permissions';
-import type { CallView } from './callEngine';
+import type { CallView } from './callView';
 import { useCall } from './CallProvider';
 import { startCallRing } from './callRing';
 import { callerName, callIdOf } from './incomingCall';

@@ -1,5 +1,6 @@
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
+import { retryTransient } from '../../core/retry';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
@@ -7,33 +8,11 @@ import type { CallSignal, IncomingCallRecord } from '../../gateway/endpoints/cal
 import { answered, failureKindOf } from '../../gateway/failures';
 import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
 import { setMicrophoneMute, setSpeakerphoneOn, startCallAudio, stopCallAudio } from './callAudio';
+import { IDLE, SILENT, type CallState, type CallView, type CurrentCall } from './callView';
 import { callerName, callIdOf } from './incomingCall';
 import { DEFAULT_ICE_SERVERS, readIceServers } from './iceServers';
 import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
 import { openMailbox, type Mailbox } from './signalMailbox';
-
-export type CallState = 'idle' | 'incoming' | 'outgoing' | 'active' | 'away';
-
-export interface CurrentCall {
-  callId: string;
-  /** Empty when nothing is known of the other one. */
-  remoteName: string;
-  isCaller: boolean;
-}
-
-export interface CallView {
-  callState: CallState;
-  currentCall: CurrentCall | null;
-  /** Why the last step failed, in words for the user. */
-  error: string | null;
-  connected: boolean;
-  /** The other one has left for the moment. */
-  peerAway: boolean;
-  /** The other one asks to end the call, and waits for an answer. */
-  endPending: boolean;
-  muted: boolean;
-  speakerOn: boolean;
-}
 
 /** What a call in progress holds of the phone. */
 interface Media {
@@ -47,19 +26,6 @@ const FROM_THE_START = new Date(0).toISOString();
 /** Given words, the same in both languages. */
 const CALL_CLOSED = 'مکالمه بسته است؛ منتظر پایان از طرف مقابل';
 const REJOIN_FAILED = 'بازگشت به تماس ناموفق بود';
-
-const SILENT = {
-  connected: false,
-  peerAway: false,
-  muted: false,
-  speakerOn: false,
-} satisfies Partial<CallView>;
-const IDLE = {
-  ...SILENT,
-  callState: 'idle',
-  currentCall: null,
-  endPending: false,
-} satisfies Partial<CallView>;
 
 /** The phone's one call between two. */
 export function createCallEngine() {
@@ -149,8 +115,8 @@ export function createCallEngine() {
 
   async function hangUp(callId: string) {
     if (!session.stillMine()) return;
-    await api.callSignal(callId, 'hangup', {}).catch(() => {});
-    await api.callEnd(callId).catch(() => {});
+    await sayGoodbye(callId).catch(() => {});
+    await retryTransient(() => api.callEnd(callId)).catch(() => {});
   }
 
   /** Lets go of the call at once; a slow network must not keep the microphone open. */
@@ -280,7 +246,7 @@ export function createCallEngine() {
       const { data } = await answered(api.callRequestEnd(call.callId));
       if (!data?.ended) return false;
       if (view.currentCall === call) finish();
-      unawaited(() => api.callSignal(call.callId, 'hangup', {}));
+      unawaited(() => sayGoodbye(call.callId));
       return true;
     } catch (failure) {
       if (view.currentCall === call)
@@ -333,7 +299,10 @@ export function createCallEngine() {
   };
 }
 
-/** True to the end where only the answer was lost. */
+/** Closes the other one's microphone too. */
+const sayGoodbye = (callId: string) => retryTransient(() => api.callSignal(callId, 'hangup', {}));
+
+/** Also knows of an acceptance that has arrived while only its answer was lost. */
 async function accept(callId: string) {
   try {
     await answered(api.callAccept(callId));

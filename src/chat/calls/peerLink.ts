@@ -1,4 +1,5 @@
 import { i18n } from '../../core/i18n';
+import { retryTransient } from '../../core/retry';
 import { unawaited } from '../../core/unawaited';
 import type {
   IceCandidate,
@@ -25,7 +26,7 @@ export const releaseMicrophone = (microphone: MediaStream): void =>
 interface PeerLinkOptions {
   iceServers: readonly IceServer[];
   microphone: MediaStream;
-  /** Takes a signal to the other phone. */
+  /** Takes a signal to the other phone; done again when the network fails. */
   send: (signalType: 'offer' | 'answer' | 'ice', payload: object) => Promise<unknown>;
   /** Whether this side takes its own offer back when both have made one. */
   yields: boolean;
@@ -47,12 +48,15 @@ export function openPeerLink(
   { iceServers, microphone, send, yields, onConnected }: PeerLinkOptions,
 ): PeerLink {
   const connection = new RTCPeerConnection({ iceServers: [...iceServers] });
+  // One that is lost would leave both in silence; one that arrives twice does no harm.
+  const deliver: typeof send = (signalType, payload) =>
+    retryTransient(() => send(signalType, payload));
   /** Those that have overtaken the description which they belong to. */
   let early: IceCandidate[] = [];
 
   microphone.getTracks().forEach((track) => connection.addTrack(track, microphone));
   connection.addEventListener('icecandidate', ({ candidate }) => {
-    if (candidate?.candidate) unawaited(() => send('ice', candidate.toJSON()));
+    if (candidate?.candidate) unawaited(() => deliver('ice', candidate.toJSON()));
   });
   const tellState = () => {
     if (CONNECTED.includes(connection.connectionState || connection.iceConnectionState))
@@ -65,7 +69,7 @@ export function openPeerLink(
     const made = await (type === 'offer' ? connection.createOffer() : connection.createAnswer());
     const description = { type, sdp: made.sdp };
     await connection.setLocalDescription(description);
-    await send(type, description);
+    await deliver(type, description);
   };
 
   const hear = async (description: SessionDescription) => {
