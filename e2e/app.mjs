@@ -21,7 +21,11 @@ before(async () => {
     // A browser that hangs must not keep a journey alive that has run out of time.
     handleSIGTERM: false,
     executablePath: process.env.VELM_CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream', // Calls, on a machine without a network.
+      '--allow-loopback-in-peer-connection',
+    ],
   });
 });
 after(async () => {
