@@ -23,7 +23,8 @@ before(async () => {
     executablePath: process.env.VELM_CHROMIUM ?? '/usr/bin/chromium',
     args: [
       '--use-fake-device-for-media-stream',
-      '--use-fake-ui-for-media-stream', // Calls, on a machine without a network.
+      '--use-fake-ui-for-media-stream',
+      // Lets two phones talk on a machine without a network.
       '--allow-loopback-in-peer-connection',
     ],
   });

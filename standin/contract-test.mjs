@@ -158,6 +158,24 @@ test('state can be arranged, and a reset brings back the first one', async () =>
   assert.equal((await me(token)).status, 401);
 });
 
+test('a call that both phones have lost makes way for the next one', async () => {
+  const { token } = await signIn();
+  const accepted = {
+    _id: 'call-1',
+    fromUserId: 'emp-sara',
+    toUserId: 'emp-kaveh',
+    status: 'accepted',
+  };
+  const inviteAfter = async (silentMs) => {
+    const calls = [{ ...accepted, heardOfAt: Date.now() - silentMs }];
+    await call('PUT', '/_standin/state/attendance/calls', { body: calls });
+    const body = { toUserId: 'emp-kaveh' };
+    return (await call('POST', '/gtw/attendance/api/v1/call/invite', { token, body })).status;
+  };
+  assert.equal(await inviteAfter(1000), 409);
+  assert.equal(await inviteAfter(10_000), 200);
+});
+
 test('a mission goes from the request to the settlement, through everybody whose turn it is', async () => {
   const people = { sara: SARA, hossein: '09120000014', kaveh: '09120000016' };
   Object.assign(people, { maryam: '09120000018', zahra: '09120000020' });

@@ -96,6 +96,10 @@ export const routes = {
 export function ring(state, { fromUserId, toUserId, mediaType = 'audio', conversationId = null }) {
   findById(state.authentication.employees, toUserId, 'Employee');
   if (fromUserId === toUserId) refuse(400, 'Nobody can call themselves');
+  for (const call of state.attendance.calls) {
+    // Nobody waits on two lines.
+    if (call.fromUserId === fromUserId && call.status === 'ringing') call.status = 'ended';
+  }
   const accepted = state.attendance.calls.filter((call) => statusOf(call) === 'accepted');
   for (const call of accepted) {
     if (Date.now() - call.heardOfAt > LOST_AFTER) call.status = 'ended';
