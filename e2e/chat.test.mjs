@@ -81,7 +81,7 @@ test('a group is made for those who have a key, and a notification brings anothe
   await button(sara, 'گروه جدید').click();
   await sara.getByRole('textbox', { name: 'نام گروه' }).fill('صید شمال');
   const choose = async (name) => {
-    await sara.getByRole('textbox', { name: 'جست‌وجوی همکار…' }).fill(name);
+    await sara.getByRole('textbox', { name: 'جستجوی همکار…' }).fill(name);
     await sara.getByRole('checkbox', { name }).click();
   };
   await choose('الهام باقری');

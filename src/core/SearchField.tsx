@@ -17,7 +17,7 @@ interface SearchFieldProps {
 export function SearchField({
   value,
   onChange,
-  placeholder = ownText(['جست‌وجو…', 'Search…']),
+  placeholder = ownText(['جستجو…', 'Search…']),
   autoFocus,
 }: SearchFieldProps) {
   const { t } = useTranslation();

@@ -26,7 +26,7 @@ export const chatTexts = {
   'chat.newGroupSubtitle': ['با همکاران گروهی امن بسازید', 'Create a secure group with colleagues'],
   'chat.noColleagues': ['همکاری پیدا نشد.', 'No colleagues found.'],
   'chat.noColleaguesTitle': ['لیست خالی است', 'Empty list'],
-  'chat.searchColleagues': ['جست‌وجوی همکار…', 'Search colleagues...'],
+  'chat.searchColleagues': ['جستجوی همکار…', 'Search colleagues...'],
   'chat.selectedMembers': ['{{count}} نفر انتخاب شده', '{{count}} selected'],
   'chat.memberCount': ['{{count}} عضو', '{{count}} members'],
   'chat.messagePlaceholder': ['پیام خود را بنویسید…', 'Write a message...'],

@@ -55,7 +55,7 @@ export function DeskFilterPanel({ filter, change }: DeskFilterPanelProps) {
             onSubmitEditing={search}
             end={
               <Pressable
-                {...buttonA11y(ownText(['جست‌وجو', 'Search']))}
+                {...buttonA11y(ownText(['جستجو', 'Search']))}
                 onPress={search}
                 style={styles.button}
               >

@@ -32,7 +32,7 @@ export const meetingRoomTexts = {
   'meetingRoom.durationLabel': ['مدت (تعداد نیم‌ساعت)', 'Duration (number of 30-min slots)'],
   'meetingRoom.durationHalfHours': ['{{count}} نیم‌ساعت', '{{count}} × 30 min'],
   'meetingRoom.durationNotAvailable': [
-    'از این ساعت این‌قدر زمان خالی نیست.',
+    'از ساعت انتخاب‌شده به این مدت زمان خالی نیست.',
     'This duration is not available for the selected start.',
   ],
   'meetingRoom.submitRequest': ['ثبت درخواست رزرو', 'Submit booking request'],

@@ -16,7 +16,7 @@ export const dataAssistantTexts = {
   'dataAssistant.stopped': ['متوقف شد.', 'Stopped.'],
   'dataAssistant.streamError': ['پاسخی دریافت نشد.', 'Failed to get answer.'],
   'dataAssistant.copyAnswer': ['کپی پاسخ', 'Copy answer'],
-  'dataAssistant.copyFailed': ['کپی یا هم‌رسانی انجام نشد', 'Could not share/copy'],
+  'dataAssistant.copyFailed': ['کپی یا اشتراک‌گذاری انجام نشد', 'Could not share/copy'],
 
   'dataAssistant.metaDataset': ['مجموعهٔ داده', 'Dataset'],
   'dataAssistant.metaRecords': ['تعداد رکورد', 'Records'],
@@ -24,7 +24,7 @@ export const dataAssistantTexts = {
   'dataAssistant.metaEngine': ['موتور پاسخ', 'Engine'],
   'dataAssistant.badge.empty': ['بدون داده', 'empty'],
   'dataAssistant.badge.forbidden': ['دسترسی ندارید', 'forbidden'],
-  'dataAssistant.badge.unauthorized': ['احراز هویت نشده', 'unauthorized'],
+  'dataAssistant.badge.unauthorized': ['ورود لازم است', 'unauthorized'],
   'dataAssistant.evidence': ['مستندات', 'Evidence'],
   'dataAssistant.evidenceCounts': [
     '{{matched}} ردیف · کل {{total}}',
@@ -41,9 +41,9 @@ export const dataAssistantTexts = {
   'dataAssistant.cancelled': ['لغو شد.', 'Cancelled.'],
 
   'dataAssistant.sessionsTitle': ['گفت‌وگوها', 'Conversations'],
-  'dataAssistant.newChat': ['چت جدید', 'New chat'],
+  'dataAssistant.newChat': ['گفت‌وگوی جدید', 'New chat'],
   'dataAssistant.noSessions': ['هنوز گفت‌وگویی ندارید.', 'No conversations yet.'],
-  'dataAssistant.searchSessions': ['جست‌وجوی گفت‌وگو…', 'Search conversations…'],
+  'dataAssistant.searchSessions': ['جستجوی گفت‌وگو…', 'Search conversations…'],
   'dataAssistant.draftPending': ['پیش‌نویس', 'Draft'],
 } as const;
 

@@ -1,6 +1,6 @@
 export const foodTexts = {
   'food.statOpen': ['باز برای سفارش', 'Open to order'],
-  'food.statOrdered': ['سفارش‌داده', 'Ordered'],
+  'food.statOrdered': ['سفارش‌شده', 'Ordered'],
   'food.statDays': ['روزهای برنامه', 'Scheduled days'],
   'food.todayBadge': ['امروز', 'Today'],
   'food.yourOrders': ['سفارش‌ها ({{count}}/{{max}})', 'Orders ({{count}}/{{max}})'],
