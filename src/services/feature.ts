@@ -1,12 +1,12 @@
 import type { Feature } from '../core/feature';
+import { evaluationTexts } from './evaluation/texts';
 import { foodLine } from './food/homeLine';
+import { foodTexts } from './food/texts';
 import { meetingsLine } from './meetings/homeLine';
 import { foodNotificationTexts } from './food/notificationTexts';
 import { ceoMeetingTexts, meetingRoomTexts } from './meetings/texts';
 import { servicesRoutes } from './routes';
 import { sportTexts } from './sport/texts';
-import { foodTexts } from './texts/food';
-import { evaluationTexts } from './texts/evaluation';
 import { dataAssistantTexts } from './texts/dataAssistant';
 
 export const services: Feature = {

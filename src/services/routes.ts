@@ -2,6 +2,8 @@ import type { RouteRow } from '../core/navigation/routeRow';
 import { CEOMeetingScreen } from './meetings/CEOMeetingScreen';
 import { MeetingRoomScreen } from './meetings/MeetingRoomScreen';
 import { SportScreen } from './sport/SportScreen';
+import { EvaluationFillScreen } from './evaluation/EvaluationFillScreen';
+import { EvaluationListScreen } from './evaluation/EvaluationListScreen';
 import { FoodOrderScreen } from './food/FoodOrderScreen';
 import { FoodScreen } from './food/FoodScreen';
 import { AiDataChatScreen } from './assistant/AiDataChatScreen';
@@ -25,6 +27,8 @@ declare module '../core/navigation/MainRoutes' {
 }
 
 export const servicesRoutes: readonly RouteRow[] = [
+  { name: 'Evaluation', title: 'evaluation.title', screen: () => EvaluationListScreen },
+  { name: 'EvaluationFill', title: 'evaluation.title', screen: () => EvaluationFillScreen },
   { name: 'Sport', title: 'nav.sport', screen: () => SportScreen },
   { name: 'MeetingRoom', title: 'nav.meetingRoom', screen: () => MeetingRoomScreen },
   { name: 'CEOMeeting', title: 'nav.ceoMeeting', screen: () => CEOMeetingScreen },

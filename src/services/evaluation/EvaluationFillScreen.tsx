@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { Button } from '../../core/Button';
+import { delivery, sentUnchanged } from '../../core/delivery';
+import { AppEvent, emitAppEvent } from '../../core/events';
+import { failureText } from '../../core/failureText';
+import { useTranslation } from '../../core/i18n';
+import { LoadedScreen } from '../../core/LoadedScreen';
+import type { MainRoutes, ScreenProps } from '../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { SoftBanner } from '../../core/SoftBanner';
+import { colors, spacing, typography } from '../../core/theme';
+import { toastError } from '../../core/toast';
+import { useLoad } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
+import { answered } from '../../gateway/failures';
+import { answerTo, completeAnswers, findAnswer, questionsOf, sentAnswers } from './answers';
+import { QuestionCard } from './QuestionCard';
+
+type Parameters = MainRoutes['EvaluationFill'];
+
+/** One colleague's review: filled in and sent once, and only read after that. */
+export function EvaluationFillScreen({ route: { params } }: ScreenProps<'EvaluationFill'>) {
+  const { campaignId, sectionKey, subjectUserId, groupId } = params;
+  // Scores given to one colleague must never stand in the form of another.
+  return (
+    <ReviewForm
+      key={JSON.stringify([campaignId, sectionKey, subjectUserId, groupId])}
+      {...params}
+    />
+  );
+}
+
+function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Parameters) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { busy, send } = useSend();
+  const [deliver] = useState(delivery);
+  const [given, setGiven] = useState<readonly EvaluationAnswer[]>([]);
+
+  const readForm = async (): Promise<EvaluationForm> => {
+    const subject = { sectionKey, subjectUserId, groupId };
+    return (await answered(api.getEvaluationForm(campaignId, subject))).data ?? {};
+  };
+  const form = useLoad(readForm, { once: true });
+  const isSent = Boolean(form.data?.response);
+
+  const submit = async (filled: EvaluationForm) => {
+    const answers = completeAnswers(filled, given);
+    if (!answers) {
+      toastError(t('evaluation.answerAll'));
+      return;
+    }
+    const response = { sectionKey, subjectUserId, groupId: groupId || undefined, answers };
+    const sent = await send(
+      () =>
+        deliver(
+          () => answered(api.submitEvaluationResponse(campaignId, response)),
+          async () => {
+            const now = await readForm();
+            if (!now.response) return false;
+            const stored = completeAnswers(now, sentAnswers(now));
+            if (JSON.stringify(stored) === JSON.stringify(answers)) return true;
+            void form.reload();
+            throw sentUnchanged();
+          },
+        ),
+      { done: t('evaluation.saved'), failed: tellFailure },
+    );
+    if (!sent) return;
+    emitAppEvent(AppEvent.EVALUATION, { action: 'submit' });
+    goBack();
+  };
+
+  const tellFailure = (failure: unknown) => {
+    const { code } = (failure ?? {}) as { code?: unknown };
+    if (code !== 'EVALUATION_RESPONSE_LOCKED') return failureText(failure, t('common.error'));
+    void form.reload();
+    return t('evaluation.locked');
+  };
+
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: form.loading ? t('evaluation.title') : form.data?.subject?.name || subjectUserId,
+        subtitle: form.data?.section?.title || t('evaluation.title'),
+        icon: isSent ? 'eye-outline' : 'create-outline',
+        accent: colors.systemBlue,
+      }}
+      loaded={form}
+    >
+      {(loaded) => {
+        const answers = isSent ? sentAnswers(loaded) : given;
+        return (
+          <View style={styles.content}>
+            {isSent ? (
+              <SoftBanner
+                icon="lock-closed-outline"
+                color={colors.systemOrange}
+                text={t('evaluation.locked')}
+              />
+            ) : null}
+            {loaded.section?.guideText ? (
+              <AppText style={styles.guide}>{loaded.section.guideText}</AppText>
+            ) : null}
+            {questionsOf(loaded).map((question) => (
+              <QuestionCard
+                key={question.code}
+                question={question}
+                answer={findAnswer(answers, question.code)}
+                onAnswer={
+                  isSent || busy
+                    ? undefined
+                    : (score) =>
+                        setGiven((before) => [
+                          answerTo(question.code, score),
+                          ...before.filter(({ questionCode }) => questionCode !== question.code),
+                        ])
+                }
+              />
+            ))}
+            {loaded.section && !isSent ? (
+              <Button
+                accent={colors.systemBlue}
+                label={t('evaluation.submit')}
+                busy={busy}
+                busyLabel={t('common.loading')}
+                onPress={() => void submit(loaded)}
+              />
+            ) : null}
+          </View>
+        );
+      }}
+    </LoadedScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md, paddingTop: spacing.md },
+  guide: { ...typography.subhead, color: colors.secondaryLabel },
+});
