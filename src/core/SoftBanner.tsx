@@ -7,6 +7,8 @@ import { Icon, type IconName } from '../platform/Icon';
 
 interface SoftBannerProps {
   icon: IconName;
+  /** In the banner's colour, above the text. */
+  title?: string;
   text: string;
   /** A six-digit hex colour. */
   color: string;
@@ -16,13 +18,16 @@ interface SoftBannerProps {
 }
 
 /** One thing to know, and maybe to do, between the cards of a screen. */
-export function SoftBanner({ icon, text, color, action, urgent }: SoftBannerProps) {
+export function SoftBanner({ icon, title, text, color, action, urgent }: SoftBannerProps) {
   const { rowDirection } = useNavigationDirection();
   const style = [styles.banner, { flexDirection: rowDirection }, tinted(color)];
   const content = (
     <>
       <Icon name={icon} size={20} color={color} />
-      <AppText style={styles.text}>{text}</AppText>
+      <View style={styles.texts}>
+        {title ? <AppText style={[styles.title, { color }]}>{title}</AppText> : null}
+        <AppText style={styles.text}>{text}</AppText>
+      </View>
       {action ? <AppText style={[styles.action, { color }]}>{action.label}</AppText> : null}
     </>
   );
@@ -54,7 +59,9 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
   },
-  text: { ...typography.footnote, flex: 1 },
+  texts: { flex: 1 },
+  title: { ...typography.subhead, fontWeight: '700' },
+  text: typography.footnote,
   action: { ...typography.subhead, fontWeight: '800' },
   pressed: { opacity: 0.8 },
 });

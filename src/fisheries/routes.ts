@@ -1,5 +1,7 @@
 import type { RouteRow } from '../core/navigation/routeRow';
 import type { ShopHubShipment } from '../gateway/endpoints/fisheryRecords';
+import { exportRoutes } from './supply/exports/routes';
+import { processingRoutes } from './supply/processing/routes';
 
 export type FarmSection =
   | 'workflow'
@@ -66,4 +68,4 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const fisheriesRoutes: readonly RouteRow[] = [];
+export const fisheriesRoutes: readonly RouteRow[] = [...exportRoutes, ...processingRoutes];

@@ -10,6 +10,10 @@ export const hubTexts = {
   'fisheries.loadError': ['بارگذاری ناموفق بود', 'Failed to load'],
   'fisheries.saveError': ['ذخیره ناموفق بود', 'Failed to save'],
   'fisheries.notANumber': ['{{field}} باید عدد معتبر باشد', '{{field}} must be a valid number'],
+  'fisheries.notADate': [
+    '{{field}} را مثل ۱۴۰۵-۰۸-۱۰ بنویسید',
+    '{{field}} must be a date such as 2026-11-01',
+  ],
   'fisheries.saved': ['ذخیره شد', 'Farm saved'],
   'fisheries.recordNotFound': ['این مورد پیدا نشد', 'Record not found'],
   'fisheries.notes': ['توضیح', 'Notes'],

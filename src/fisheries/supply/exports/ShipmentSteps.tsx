@@ -1,0 +1,151 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FSection } from '../../../core/cards';
+import { formatDateTimeJalali } from '../../../core/dates';
+import { Fact } from '../../../core/Fact';
+import { FormField } from '../../../core/FormField';
+import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
+import { ownWords } from '../../../core/ownWords';
+import { Row } from '../../../core/Row';
+import { colors, spacing, typography } from '../../../core/theme';
+import { api } from '../../../gateway/api';
+import type {
+  ExportChanges,
+  ExportParty,
+  ExportShipment,
+} from '../../../gateway/endpoints/processingRecords';
+import { Icon } from '../../../platform/Icon';
+import { packingFacts, truckFacts } from './packingFacts';
+import { EXPORT_PARTIES, type Writing } from './shipments';
+
+export interface ShipmentStepsProps {
+  shipment: ExportShipment;
+  writing: Writing;
+  sealNumber: string;
+  onSealNumber: (text: string) => void;
+}
+
+/** In the order in which customs sees them. */
+const CUSTOMS_STEPS = [
+  { time: 'customsArrivedAt', label: 'fisheries.export.customsArrived' },
+  { time: 'customsExitedAt', label: 'fisheries.export.customsExited' },
+  { time: 'russiaArrivedAt', label: 'fisheries.export.russiaArrived' },
+] as const;
+
+const now = () => new Date().toISOString();
+
+/** What a shipment carries, and the steps that it takes; the service judges who may take them. */
+export function ShipmentSteps({
+  shipment,
+  writing: { busy, busyKey, write },
+  sealNumber,
+  onSealNumber,
+}: ShipmentStepsProps) {
+  const { t, i18n } = useTranslation();
+  const { _id, vetLicense, sealedAt } = shipment;
+
+  const stepButton = (label: string, work: () => Promise<unknown>, key = label) => (
+    <Button
+      key={key}
+      kind="tinted"
+      accent={F_ACCENT}
+      label={label}
+      busy={busyKey === `${_id} ${key}`}
+      disabled={busy}
+      onPress={() => void write(work, `${_id} ${key}`)}
+    />
+  );
+  const update = (label: string, changes: () => ExportChanges) =>
+    stepButton(label, () => api.updateFisheriesExport(_id, changes()));
+
+  const approval = (party: ExportParty) => {
+    const { status, byName } = shipment.approvals?.[party] ?? {};
+    const approved = status === 'approved';
+    return (
+      <Row key={party} style={styles.approval}>
+        <View style={[styles.mark, { backgroundColor: approved ? F_ACCENT : colors.fill }]}>
+          <Icon name={approved ? 'checkmark' : 'time-outline'} size={16} color="#fff" />
+        </View>
+        <AppText style={styles.party}>
+          {joinFacts(i18n.tValue('fisheries.export.party.', party), ownWords(byName))}
+        </AppText>
+        {approved
+          ? null
+          : stepButton(
+              t('fisheries.workflow.verify'),
+              () => api.approveFisheriesExport(_id, party, { status: 'approved' }),
+              party,
+            )}
+      </Row>
+    );
+  };
+
+  return (
+    <View style={styles.steps}>
+      <FSection compact icon="cube-outline" title={t('fisheries.export.packingData')} />
+      {[
+        ...listOf(shipment.packingRows).map(packingFacts),
+        ...listOf(shipment.trucks).map(truckFacts),
+      ].map((facts, index) => (
+        <AppText key={index} style={styles.line}>
+          {facts}
+        </AppText>
+      ))}
+
+      <FSection compact icon="checkmark-done-outline" title={t('fisheries.export.approvals')} />
+      {EXPORT_PARTIES.map(approval)}
+
+      <FSection compact icon="medkit-outline" title={t('fisheries.export.vetLicense')} />
+      <AppText style={styles.line}>
+        {joinFacts(
+          i18n.tValue('fisheries.export.vetStatus.', vetLicense?.status || 'pending'),
+          ownWords(vetLicense?.number),
+        )}
+      </AppText>
+      <Row style={styles.buttons}>
+        {update(t('fisheries.export.vetRequest'), () => ({ vetLicense: { status: 'requested' } }))}
+        {update(t('fisheries.export.vetIssued'), () => ({
+          vetLicense: { status: 'issued', issuedAt: now() },
+        }))}
+      </Row>
+
+      <FSection compact icon="lock-closed-outline" title={t('fisheries.export.loading')} />
+      <FormField
+        label={t('fisheries.export.sealNumber')}
+        placeholder="—"
+        value={sealNumber}
+        onChange={onSealNumber}
+      />
+      <Row style={styles.buttons}>
+        {update(t('fisheries.export.markLoaded'), () => ({ markLoaded: true }))}
+        {update(t('fisheries.export.markSealed'), () => ({ markSealed: true, sealNumber }))}
+      </Row>
+      {sealedAt ? (
+        <Fact
+          label={t('fisheries.export.sealedAt')}
+          value={joinFacts(formatDateTimeJalali(sealedAt) || '—', ownWords(shipment.qcByName))}
+        />
+      ) : null}
+
+      <FSection compact icon="airplane-outline" title={t('fisheries.export.customs')} />
+      {CUSTOMS_STEPS.map(({ time, label }) => (
+        <Fact key={time} label={t(label)} value={formatDateTimeJalali(shipment[time]) || '—'} />
+      ))}
+      <Row style={styles.buttons}>
+        {CUSTOMS_STEPS.map(({ time, label }) => update(t(label), () => ({ [time]: now() })))}
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { gap: spacing.sm },
+  line: { ...typography.footnote, color: colors.secondaryLabel },
+  approval: { gap: spacing.sm, minHeight: 52 },
+  mark: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+  party: { ...typography.subhead, flex: 1 },
+  buttons: { flexWrap: 'wrap', gap: spacing.xs },
+});

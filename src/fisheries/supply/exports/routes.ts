@@ -1,0 +1,10 @@
+import type { RouteRow } from '../../../core/navigation/routeRow';
+import { FisheriesExportsScreen } from './FisheriesExportsScreen';
+
+export const exportRoutes: readonly RouteRow[] = [
+  {
+    name: 'FisheriesExports',
+    title: 'fisheries.export.title',
+    screen: () => FisheriesExportsScreen,
+  },
+];

@@ -1,0 +1,66 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { F_ACCENT } from '../../../core/cards';
+import { toLatinDigits } from '../../../core/digits';
+import { useTranslation } from '../../../core/i18n';
+import { Row } from '../../../core/Row';
+import { SearchField } from '../../../core/SearchField';
+import { colors, typography } from '../../../core/theme';
+import type { Carton } from '../../../gateway/endpoints/processingRecords';
+import { CartonRow } from './CartonRow';
+import { cartonPage, findCartons } from './cartons';
+
+interface CartonListProps {
+  sessionId: string;
+  cartons: readonly Carton[];
+  reload: () => Promise<void>;
+}
+
+export function CartonList({ sessionId, cartons, reload }: CartonListProps) {
+  const { t } = useTranslation();
+  const [{ search, chosen }, setView] = useState({ search: '', chosen: 1 });
+  const found = useMemo(() => findCartons(cartons, search), [cartons, search]);
+  const { page, pages, from, to, total, shown } = cartonPage(found, chosen);
+  const turnTo = (next: number) => setView({ search, chosen: next });
+  return (
+    <>
+      <SearchField
+        placeholder={t('processing.searchCarton')}
+        value={search}
+        onChange={(text) => setView({ search: toLatinDigits(text), chosen: 1 })}
+      />
+      {shown.map((carton) => (
+        <CartonRow key={carton._id} sessionId={sessionId} carton={carton} reload={reload} />
+      ))}
+      {total === 0 ? (
+        <AppText style={styles.none}>{t('processing.noCartons')}</AppText>
+      ) : (
+        <Row style={styles.pager}>
+          <Button
+            kind="plain"
+            accent={F_ACCENT}
+            label={t('processing.pagePrev')}
+            disabled={page === 1}
+            onPress={() => turnTo(page - 1)}
+          />
+          <AppText style={styles.place}>{t('processing.pageInfo', { from, to, total })}</AppText>
+          <Button
+            kind="plain"
+            accent={F_ACCENT}
+            label={t('processing.pageNext')}
+            disabled={page === pages}
+            onPress={() => turnTo(page + 1)}
+          />
+        </Row>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { ...typography.subhead, color: colors.secondaryLabel },
+  pager: { justifyContent: 'space-between' },
+  place: { ...typography.footnote, flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { FCard } from '../../../core/cards';
+import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
+import { ownWords } from '../../../core/ownWords';
+import { Row } from '../../../core/Row';
+import { colors, spacing, typography } from '../../../core/theme';
+import { api } from '../../../gateway/api';
+import type { Carton } from '../../../gateway/endpoints/processingRecords';
+import { formatKg3, processKindOf, productTypeOf } from '../../domain/processing';
+import { readSession } from './processingRecords';
+import { useRemoval } from './useRemoval';
+
+interface CartonRowProps {
+  sessionId: string;
+  carton: Carton;
+  reload: () => Promise<void>;
+}
+
+export function CartonRow({ sessionId, carton, reload }: CartonRowProps) {
+  const { t, i18n } = useTranslation();
+  const { busy, ask } = useRemoval();
+  const { _id: cartonId, jetPrintNo, seq, weightBand } = carton;
+
+  const askToDelete = () =>
+    ask({
+      question: t('processing.confirmDeleteCarton', { no: jetPrintNo || seq }),
+      done: t('processing.cartonDeleted'),
+      remove: () => api.deleteProcessingCarton(cartonId),
+      isGone: async () =>
+        !listOf((await readSession(sessionId)).cartons).some(({ _id }) => _id === cartonId),
+      after: reload,
+    });
+
+  const weights = [
+    [t('processing.thScale'), carton.scaleWeightKg],
+    [t('processing.thNoBox'), carton.weightWithoutBoxKg],
+    [t('processing.thNoGlaze'), carton.weightWithoutGlazeKg],
+  ] as const;
+  return (
+    <FCard style={styles.card}>
+      <Row style={styles.heading}>
+        <AppText style={styles.number}>{ownWords(jetPrintNo) || '—'}</AppText>
+        <AppText style={styles.seq}>{`#${seq ?? '—'}`}</AppText>
+        <Button
+          kind="plain"
+          accent={colors.systemRed}
+          label={t('common.delete')}
+          busy={busy}
+          onPress={askToDelete}
+        />
+      </Row>
+      <AppText style={styles.facts}>
+        {joinFacts(
+          t(`processing.productType.${productTypeOf(carton.productType)}`),
+          t(`processing.kindShort.${processKindOf(carton.kind)}`),
+          weightBand ? i18n.tValue('processing.bands.', weightBand, weightBand) : '—',
+        )}
+      </AppText>
+      <Row style={styles.weights}>
+        {weights.map(([label, weight]) => (
+          <AppText key={label} style={styles.weight}>
+            {`${label}: ${formatKg3(weight)}`}
+          </AppText>
+        ))}
+      </Row>
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 2, paddingTop: 6 },
+  heading: { gap: spacing.xs },
+  number: { ...typography.subhead, fontWeight: '700' },
+  seq: { ...typography.footnote, flex: 1, color: colors.secondaryLabel },
+  facts: { ...typography.footnote, color: colors.secondaryLabel },
+  weights: { flexWrap: 'wrap', columnGap: spacing.sm },
+  weight: { ...typography.caption1, color: colors.secondaryLabel },
+});

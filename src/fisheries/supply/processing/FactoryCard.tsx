@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { F_ACCENT } from '../../../core/cards';
+import { useNavigationDirection } from '../../../core/direction';
+import { useTranslation } from '../../../core/i18n';
+import { IconRow } from '../../../core/IconRow';
+import { useMainNavigation } from '../../../core/navigation/MainRoutes';
+import { ownWords } from '../../../core/ownWords';
+import { RowCard } from '../../../core/RowCard';
+import { colors, typography } from '../../../core/theme';
+import { api } from '../../../gateway/api';
+import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
+import { Icon } from '../../../platform/Icon';
+import { CardButtons } from './CardButtons';
+import { readFactories } from './processingRecords';
+import { useRemoval } from './useRemoval';
+
+interface FactoryCardProps {
+  factory: ProcessingFactory;
+  reload: () => Promise<void>;
+}
+
+export function FactoryCard({ factory, reload }: FactoryCardProps) {
+  const { t } = useTranslation();
+  const { navChevronName } = useNavigationDirection();
+  const navigation = useMainNavigation();
+  const { busy, ask } = useRemoval();
+  const { _id: factoryId, name, code } = factory;
+
+  const askToDelete = () =>
+    ask({
+      question: t('processing.confirmDeleteFactory', { name: name || '—' }),
+      done: t('processing.factoryDeleted'),
+      remove: () => api.deleteProcessingFactory(factoryId),
+      isGone: async () => !(await readFactories()).some(({ _id }) => _id === factoryId),
+      after: reload,
+    });
+
+  return (
+    <RowCard>
+      <IconRow
+        large
+        icon="business-outline"
+        color={F_ACCENT}
+        label={[name || t('processing.untitled'), code].filter(Boolean).join('. ')}
+        onPress={() => navigation.navigate('ProcessingFactory', { factoryId, name })}
+      >
+        <View style={styles.texts}>
+          <AppText style={styles.name}>{ownWords(name) || t('processing.untitled')}</AppText>
+          <AppText style={styles.code}>{code || '—'}</AppText>
+        </View>
+        <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
+      </IconRow>
+      <CardButtons>
+        <Button
+          kind="plain"
+          accent={F_ACCENT}
+          label={t('processing.edit')}
+          disabled={busy}
+          onPress={() => navigation.navigate('ProcessingFactoryForm', { factoryId })}
+        />
+        <Button
+          kind="plain"
+          accent={colors.systemRed}
+          label={t('common.delete')}
+          busy={busy}
+          onPress={askToDelete}
+        />
+      </CardButtons>
+    </RowCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  name: { ...typography.headline, fontWeight: '700' },
+  code: { ...typography.footnote, color: colors.secondaryLabel },
+});

@@ -1,0 +1,207 @@
+import { StyleSheet } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FCard } from '../../../core/cards';
+import { Chip } from '../../../core/Chip';
+import { formatDateTimeJalali } from '../../../core/dates';
+import { FieldFrame } from '../../../core/FieldFrame';
+import { FormField } from '../../../core/FormField';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { NumberField } from '../../../core/NumberField';
+import { Row } from '../../../core/Row';
+import { colors, spacing, typography } from '../../../core/theme';
+import { useDraft } from '../../../core/useDraft';
+import { useFiling } from '../../../core/useFiling';
+import { useLoad } from '../../../core/useLoad';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type {
+  ProcessingSession,
+  ProcessingSessionBody,
+} from '../../../gateway/endpoints/processingRecords';
+import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
+import { readSession, readSessions } from './processingRecords';
+import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
+import { useRemoval } from './useRemoval';
+
+/** For one more run of a factory, or for what is said of an existing one. */
+export function ProcessingSessionFormScreen({ route }: ScreenProps<'ProcessingSessionForm'>) {
+  const { t } = useTranslation();
+  const { factoryId, sessionId = '' } = route.params;
+  const session = useLoad<ProcessingSession>(
+    async () => (sessionId ? readSession(sessionId) : { _id: '' }),
+    { key: sessionId, once: true },
+  );
+  return (
+    <LoadedScreen
+      isForm
+      loaded={session}
+      failed={t('processing.loadError')}
+      lead={{
+        title: t(sessionId ? 'processing.editSession' : 'processing.createSession'),
+        subtitle: t('processing.sessionSettings'),
+        icon: 'layers-outline',
+        accent: F_ACCENT,
+      }}
+    >
+      {(stored) =>
+        sessionId ? (
+          <ExistingSession key={sessionId} factoryId={factoryId} session={stored} />
+        ) : (
+          <NewSession key={factoryId} factoryId={factoryId} />
+        )
+      }
+    </LoadedScreen>
+  );
+}
+
+function NewSession({ factoryId }: { factoryId: string }) {
+  const { goBack, replaceWith } = useLeaveScreen();
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const file = useFiling({
+    file: (session: ProcessingSessionBody) => api.createProcessingSession(factoryId, session),
+    list: () => api.listProcessingSessions(factoryId),
+    isSame: isSameSession,
+  });
+  const save = async (session: ProcessingSessionBody) => {
+    let sessionId = '';
+    const work = async () => {
+      sessionId = await file(session);
+    };
+    const options = { done: t('processing.sessionSaved'), failed: t('processing.saveError') };
+    if (!(await send(work, options))) return;
+    if (sessionId) replaceWith('ProcessingSession', { factoryId, sessionId });
+    else goBack();
+  };
+  return <SessionForm busy={busy} onSave={save} />;
+}
+
+interface ExistingSessionProps {
+  factoryId: string;
+  session: ProcessingSession;
+}
+
+function ExistingSession({ factoryId, session }: ExistingSessionProps) {
+  const { goBack } = useLeaveScreen();
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const removal = useRemoval();
+  const { _id: sessionId } = session;
+
+  const save = async (body: ProcessingSessionBody) => {
+    const options = { done: t('processing.sessionSaved'), failed: t('processing.saveError') };
+    if (await send(() => api.updateProcessingSession(sessionId, body), options)) goBack();
+  };
+  const askToDelete = (name: string) =>
+    removal.ask({
+      question: t('processing.confirmDeleteSession', { name: name || '—' }),
+      done: t('processing.sessionDeleted'),
+      remove: () => api.deleteProcessingSession(sessionId),
+      isGone: async () => !(await readSessions(factoryId)).some(({ _id }) => _id === sessionId),
+      after: goBack,
+    });
+
+  return (
+    <SessionForm
+      session={session}
+      busy={busy}
+      deleting={removal.busy}
+      onSave={save}
+      onDelete={askToDelete}
+    />
+  );
+}
+
+interface SessionFormProps {
+  /** None for a new one. */
+  session?: ProcessingSession;
+  busy: boolean;
+  deleting?: boolean;
+  onSave: (session: ProcessingSessionBody) => Promise<void>;
+  /** Given the name as it stands in the form. */
+  onDelete?: (name: string) => void;
+}
+
+function SessionForm({ session, busy, deleting = false, onSave, onDelete }: SessionFormProps) {
+  const { t } = useTranslation();
+  const { draft, change, field, check } = useDraft(sessionDraft(session), sessionProblems);
+  const recordedAt = formatDateTimeJalali(session?.occurredAt);
+  return (
+    <FormFocusProvider>
+      <FCard style={styles.card}>
+        <AppText style={styles.note}>
+          {recordedAt
+            ? `${t('processing.recordedAt')}: ${recordedAt}`
+            : t('processing.sessionTimeAuto')}
+        </AppText>
+        <FormField label={t('processing.fields.contractName')} {...field('contractName')} />
+        <FormField label={t('processing.fields.farmContractNo')} {...field('farmContractNo')} />
+        <FormField
+          label={t('processing.fields.processingContractNo')}
+          {...field('processingContractNo')}
+        />
+        <FieldFrame label={t('processing.fields.productType')}>
+          <Row style={styles.chips}>
+            {PRODUCT_TYPES.map(({ value, labelKey }) => (
+              <Chip
+                key={value}
+                accent={F_ACCENT}
+                label={t(labelKey)}
+                active={value === draft.productType}
+                onPress={() => change({ productType: value })}
+              />
+            ))}
+          </Row>
+        </FieldFrame>
+        <FieldFrame label={t('processing.fields.kind')}>
+          <Row style={styles.chips}>
+            {PROCESS_KINDS.map(({ value, labelKey }) => (
+              <Chip
+                key={value}
+                accent={F_ACCENT}
+                label={t(labelKey)}
+                active={value === draft.kind}
+                onPress={() => change({ kind: value })}
+              />
+            ))}
+          </Row>
+        </FieldFrame>
+        <NumberField
+          decimals
+          label={t('processing.fields.boxWeightKg')}
+          {...field('boxWeightKg')}
+        />
+        <Button
+          accent={F_ACCENT}
+          label={t(session ? 'common.save' : 'processing.createSession')}
+          busy={busy}
+          disabled={deleting}
+          onPress={() => {
+            if (check()) void onSave(sessionBody(draft));
+          }}
+        />
+        {onDelete ? (
+          <Button
+            kind="plain"
+            accent={colors.systemRed}
+            label={t('processing.deleteSession')}
+            busy={deleting}
+            disabled={busy}
+            onPress={() => onDelete(draft.contractName)}
+          />
+        ) : null}
+      </FCard>
+    </FormFocusProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, marginTop: spacing.md },
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+  chips: { flexWrap: 'wrap', gap: spacing.xs },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FCard } from '../../../core/cards';
+import { delivery } from '../../../core/delivery';
+import { useTranslation } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
+import { spacing } from '../../../core/theme';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
+import { truckKey } from '../../domain/processing';
+import { readSession } from './processingRecords';
+import { TruckHeading } from './TruckHeading';
+
+interface WaitingTruckCardProps {
+  sessionId: string;
+  truck: InboundTruck;
+  reload: () => Promise<void>;
+}
+
+/** A truck that was sent to the factory and belongs to no session yet. */
+export function WaitingTruckCard({ sessionId, truck, reload }: WaitingTruckCardProps) {
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const { harvestPlanId, truckIndex } = truck;
+
+  const takeIn = async () => {
+    await delivery()(
+      () => api.assignProcessingInboundTruck(sessionId, { harvestPlanId, truckIndex }),
+      async () =>
+        listOf((await readSession(sessionId)).inboundTrucks).some(
+          (inbound) => truckKey(inbound) === truckKey(truck),
+        ),
+    );
+    await reload();
+  };
+
+  return (
+    <FCard style={styles.card}>
+      <TruckHeading truck={truck} />
+      <Button
+        kind="tinted"
+        accent={F_ACCENT}
+        icon="add"
+        label={t('processing.assignTruckToSession')}
+        busy={busy}
+        onPress={() =>
+          void send(takeIn, { done: t('processing.truckAdded'), failed: t('processing.saveError') })
+        }
+      />
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: spacing.sm } });

@@ -1,0 +1,37 @@
+import { confirmDelete } from '../../../core/confirm';
+import { delivery } from '../../../core/delivery';
+import { useTranslation } from '../../../core/i18n';
+import { useSend } from '../../../core/useSend';
+
+interface Removal {
+  question: string;
+  /** Shown when it is gone. */
+  done: string;
+  remove: () => Promise<unknown>;
+  /** Asked where the answer was lost. */
+  isGone: () => Promise<boolean>;
+  /** Lets the screen follow; the button stays shut until then. */
+  after: () => unknown;
+}
+
+/** Asks first, then removes one thing; each row that can be removed calls this for itself. */
+export function useRemoval() {
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const ask = ({ question, done, remove, isGone, after }: Removal) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: question,
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () =>
+        send(
+          async () => {
+            await delivery()(remove, isGone);
+            await after();
+          },
+          { done, failed: t('processing.saveError') },
+        ),
+    });
+  return { busy, ask };
+}
