@@ -1,7 +1,11 @@
 import type { RouteRow } from '../core/navigation/routeRow';
 import type { ShopHubShipment } from '../gateway/endpoints/fisheryRecords';
+import { farmRoutes } from './farms/routes';
+import { labFileRoutes } from './records/labfiles/routes';
+import { recordRoutes } from './records/routes';
 import { exportRoutes } from './supply/exports/routes';
 import { processingRoutes } from './supply/processing/routes';
+import { supplyRoutes } from './supply/routes';
 
 export type FarmSection =
   | 'workflow'
@@ -68,4 +72,11 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const fisheriesRoutes: readonly RouteRow[] = [...exportRoutes, ...processingRoutes];
+export const fisheriesRoutes: readonly RouteRow[] = [
+  ...farmRoutes,
+  ...recordRoutes,
+  ...labFileRoutes,
+  ...supplyRoutes,
+  ...exportRoutes,
+  ...processingRoutes,
+];

@@ -1,0 +1,3 @@
+import type { RouteRow } from '../../core/navigation/routeRow';
+
+export const recordRoutes: readonly RouteRow[] = [];
