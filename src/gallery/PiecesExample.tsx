@@ -16,6 +16,7 @@ import { Chip, ChipRow } from '../core/Chip';
 import { Composer } from '../core/Composer';
 import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
+import { IconButton } from '../core/IconButton';
 import { CardPair, PathCard } from '../core/PathCard';
 import { RecordRow } from '../core/RecordRow';
 import { PressCard } from '../core/PressCard';
@@ -69,6 +70,7 @@ export function PiecesExample() {
       <Row style={{ gap: 8 }}>
         <Chip label="disabled" active disabled onPress={nothing} />
         <FPill label="FPill" color={colors.systemOrange} />
+        <IconButton icon="trash-outline" label="IconButton" onPress={nothing} />
       </Row>
 
       <FSection title="PathCard, CardPair" />

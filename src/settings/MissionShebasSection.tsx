@@ -1,5 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
@@ -7,9 +6,9 @@ import { FormField } from '../core/FormField';
 import { FormFocusProvider } from '../core/formFocus';
 import type { ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
+import { IconButton } from '../core/IconButton';
 import { colors, spacing, typography } from '../core/theme';
 import { useDraft } from '../core/useDraft';
-import { Icon } from '../platform/Icon';
 import { SettingsSection } from './SettingsSection';
 import { shebaProblems, type TypedSheba } from './missionShebas';
 import { useMissionShebas } from './useMissionShebas';
@@ -82,14 +81,14 @@ function ShebaRow({ entry: { label, value }, disabled, onRemove }: ShebaRowProps
         {label ? <AppText style={styles.label}>{label}</AppText> : null}
         <AppText style={styles.value}>{value}</AppText>
       </View>
-      <Pressable
-        {...buttonA11y(t('settings.shebaRemove'), { disabled })}
+      <IconButton
+        icon="trash-outline"
+        label={t('settings.shebaRemove')}
+        color={colors.systemRed}
         disabled={disabled}
         onPress={onRemove}
-        style={({ pressed }) => [styles.remove, (pressed || disabled) && styles.faded]}
-      >
-        <Icon name="trash-outline" size={20} color={colors.systemRed} />
-      </Pressable>
+        style={styles.remove}
+      />
     </Row>
   );
 }
@@ -114,13 +113,8 @@ const styles = StyleSheet.create({
   // All 26 characters on one line of a narrow phone.
   value: { ...typography.subhead, fontSize: 14, color: colors.secondaryLabel },
   remove: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
     // The icon, not the area around it, ends where the other rows end.
     marginHorizontal: -12,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
-  faded: { opacity: 0.5 },
   form: { gap: 10, padding: spacing.cellPaddingHorizontal },
 });

@@ -66,7 +66,7 @@ export const withoutLine =
     return line && !line.sentToShop ? lines.filter((other) => other !== line) : undefined;
   };
 
-const isSameLine = (a: InventoryLine, b: InventoryLine): boolean =>
+export const isSameLine = (a: InventoryLine, b: InventoryLine): boolean =>
   (['fishWeightGrams', 'amountTons', 'fishType'] as const).every(
     (field) => (a[field] ?? '') === (b[field] ?? ''),
   );
@@ -90,5 +90,5 @@ export const withEdits =
       if (!after) return [];
       return isSameLine(before, after) ? line : after;
     });
-    return [...kept, ...edited.filter(({ _id }) => !_id)];
+    return [...kept, ...edited.filter(({ _id, sentToShop }) => !_id && !sentToShop)];
   };

@@ -1,44 +1,86 @@
-import { FCard, FEmpty } from '../../core/cards';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FCard, FEmpty, FSection } from '../../core/cards';
+import { confirmDelete } from '../../core/confirm';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
-import { RecordRow } from '../../core/RecordRow';
-import { RowCard } from '../../core/RowCard';
+import { spacing } from '../../core/theme';
 import type { FarmInventory, InventoryLine } from '../../gateway/endpoints/fisheryRecords';
-import { inventoryFishTypeLabel } from '../domain/inventory';
-import { inGrams, inTons } from '../kit/units';
+import { inventoryTotalTons } from '../domain/inventory';
+import { AssetLineCard } from './assets/AssetLineCard';
+import { AssetTotal } from './assets/AssetTotal';
 
 export interface FisheriesInventoryEditorProps {
   inventory: FarmInventory;
   busy: boolean;
   /** True when not given. */
   canWrite?: boolean;
-  onEdit: (position: number) => void;
+  onEdit?: (position: number) => void;
   onSendToShop?: (line: InventoryLine, position: number) => void;
   /** Called once the user has confirmed: the handler and the position of the press go together. */
-  onRemove: (position: number) => void;
+  onRemove?: (position: number) => void;
 }
 
-export function FisheriesInventoryEditor({ inventory }: FisheriesInventoryEditorProps) {
+/** A farm's assets, each to be changed, removed or sent to the shop. */
+export function FisheriesInventoryEditor({
+  inventory,
+  busy,
+  canWrite = true,
+  onEdit,
+  onSendToShop,
+  onRemove,
+}: FisheriesInventoryEditorProps) {
   const { t } = useTranslation();
+  const [removed, setRemoved] = useState<InventoryLine>();
   const lines = listOf(inventory.lines);
-  if (!lines.length) {
-    return (
-      <FCard>
-        <FEmpty icon="cube-outline" label={t('fisheries.inventory.empty')} />
-      </FCard>
-    );
-  }
+
+  const askToRemove = (line: InventoryLine, position: number) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.inventory.deleteConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => {
+        setRemoved(line);
+        onRemove?.(position);
+      },
+    });
+
   return (
-    <RowCard>
-      {lines.map(({ _id, fishType, fishWeightGrams, amountTons, sentToShop }, at) => (
-        <RecordRow
-          key={_id ?? at}
-          divided={at > 0}
-          title={inventoryFishTypeLabel(fishType) || t('fisheries.inventory.lineN', { n: at + 1 })}
-          details={[inGrams(fishWeightGrams), sentToShop ? t('fisheries.inventory.sentBadge') : '']}
-          end={inTons(amountTons) || '—'}
+    <View style={styles.panel}>
+      <FSection
+        compact
+        title={t('fisheries.tabInventory')}
+        hint={t(canWrite ? 'fisheries.inventory.listHint' : 'fisheries.inventory.viewOnlyHint')}
+        style={styles.head}
+      />
+      <AssetTotal tons={inventoryTotalTons(inventory)} />
+      {lines.map((line, position) => (
+        <AssetLineCard
+          key={line._id ?? position}
+          line={line}
+          number={position + 1}
+          busy={busy}
+          removing={busy && line === removed}
+          actions={
+            canWrite && {
+              edit: () => onEdit?.(position),
+              remove: () => askToRemove(line, position),
+              sendToShop: onSendToShop && (() => onSendToShop(line, position)),
+            }
+          }
         />
       ))}
-    </RowCard>
+      {lines.length ? null : (
+        <FCard>
+          <FEmpty icon="cube-outline" label={t('fisheries.inventory.empty')} />
+        </FCard>
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  panel: { gap: spacing.sm },
+  head: { marginBottom: 0 },
+});

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { ActionRow } from '../../core/ActionRow';
 import { AppText } from '../../core/AppText';
@@ -7,6 +7,7 @@ import { FCard, FPill } from '../../core/cards';
 import { formatDate, weekdayName } from '../../core/dates';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation, type TextKey } from '../../core/i18n';
+import { IconButton } from '../../core/IconButton';
 import { idOf } from '../../core/idOf';
 import { joinFacts } from '../../core/joinFacts';
 import { listOf } from '../../core/listOf';
@@ -163,18 +164,13 @@ function OrderRow({ order, isBusy, onPress, onCancel }: OrderRowProps) {
         />
       </View>
       {onCancel ? (
-        <Pressable
-          {...buttonA11y(t('food.cancelOrder'), { disabled: isBusy })}
-          disabled={isBusy}
+        <IconButton
+          icon="trash-outline"
+          label={t('food.cancelOrder')}
+          color={colors.systemRed}
+          busy={isBusy}
           onPress={() => onCancel(id)}
-          style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-        >
-          {isBusy ? (
-            <ActivityIndicator size="small" color={colors.systemRed} />
-          ) : (
-            <Icon name="trash-outline" size={20} color={colors.systemRed} />
-          )}
-        </Pressable>
+        />
       ) : null}
     </Row>
   );
@@ -215,10 +211,4 @@ const styles = StyleSheet.create({
     color: colors.tertiaryLabel,
   },
   order: { flex: 1 },
-  cancel: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FButton } from '../../../core/cards';
+import { confirmDelete } from '../../../core/confirm';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { spacing } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import type { InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
+import { useFarmWrite } from '../../kit/useFarmWrite';
+import { AssetRowCard } from './AssetRowCard';
+import { assetRow, assetRows, problemOf, totalTons, type AssetRow } from './assetRows';
+import { assetSaving } from './assetSaving';
+import { AssetTotal } from './AssetTotal';
+
+interface AssetFormProps {
+  farmId: string;
+  lines: readonly InventoryLine[] | undefined;
+}
+
+/** All of a farm's assets at once. */
+export function AssetForm({ farmId, lines }: AssetFormProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { busy, write } = useFarmWrite();
+  const [rows, setRows] = useState(() => assetRows(lines));
+  const [saveRows] = useState(() => assetSaving(farmId, rows));
+  const [attempt, setAttempt] = useState(0);
+  const problem = attempt ? problemOf(rows, t) : undefined;
+
+  const change = (key: string, values: Partial<AssetRow>) =>
+    setRows((now) => now.map((row) => (row.key === key ? { ...row, ...values } : row)));
+  const askToRemove = (key: string) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.inventory.deleteConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => setRows((now) => now.filter((row) => row.key !== key)),
+    });
+
+  const save = async () => {
+    setAttempt(attempt + 1);
+    const found = problemOf(rows, t);
+    if (found) toastError(found.text);
+    else if (await write(() => saveRows(rows))) goBack();
+  };
+
+  return (
+    <FormFocusProvider>
+      <View style={styles.form}>
+        <AssetTotal tons={totalTons(rows)} />
+        {rows.map((row, position) => (
+          <AssetRowCard
+            key={row.key}
+            row={row}
+            number={position + 1}
+            busy={busy}
+            problem={problem?.key === row.key ? problem : undefined}
+            attempt={attempt}
+            onChange={(values) => change(row.key, values)}
+            onRemove={rows.length > 1 && !row.sentToShop ? () => askToRemove(row.key) : undefined}
+          />
+        ))}
+        <Button
+          kind="tinted"
+          accent={F_ACCENT}
+          icon="add"
+          label={t('fisheries.inventory.addLine')}
+          disabled={busy}
+          onPress={() => setRows((now) => [...now, assetRow()])}
+        />
+        <FButton
+          icon="checkmark"
+          label={t('fisheries.inventory.save')}
+          busy={busy}
+          onPress={() => void save()}
+        />
+      </View>
+    </FormFocusProvider>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: spacing.sm, paddingTop: spacing.md } });

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { F_ACCENT, FCard, FPill } from '../../../core/cards';
+import { Chip } from '../../../core/Chip';
+import { FieldFrame } from '../../../core/FieldFrame';
+import { useTranslation } from '../../../core/i18n';
+import { IconButton } from '../../../core/IconButton';
+import { Row } from '../../../core/Row';
+import { colors, spacing, typography } from '../../../core/theme';
+import { inventoryFishTypeOptions } from '../../domain/inventory';
+import { TypedNumberField } from '../../kit/TypedNumberField';
+import type { AssetRow, RowProblem } from './assetRows';
+
+interface AssetRowCardProps {
+  row: AssetRow;
+  number: number;
+  busy: boolean;
+  problem: RowProblem | undefined;
+  /** Brings the problem into view each time a save is tried. */
+  attempt: number;
+  onChange: (values: Partial<AssetRow>) => void;
+  /** None where the row has to stay. */
+  onRemove?: () => void;
+}
+
+export function AssetRowCard({
+  row,
+  number,
+  busy,
+  problem,
+  attempt,
+  onChange,
+  onRemove,
+}: AssetRowCardProps) {
+  const { t } = useTranslation();
+  const title = t('fisheries.inventory.lineN', { n: number });
+  const disabled = busy || Boolean(row.sentToShop);
+  const field = (name: NonNullable<RowProblem['field']>) => ({
+    label: t(`fisheries.inventory.${name}`),
+    error: problem?.field === name ? problem.text : undefined,
+    reveal: problem?.field === name ? attempt : undefined,
+  });
+  return (
+    <FCard style={styles.card}>
+      <Row style={styles.head}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+        {row.sentToShop ? <FPill label={t('fisheries.inventory.sentBadge')} /> : null}
+        {onRemove ? (
+          <IconButton
+            icon="trash-outline"
+            color={colors.systemRed}
+            label={`${t('common.delete')}: ${title}`}
+            disabled={busy}
+            onPress={onRemove}
+            style={styles.remove}
+          />
+        ) : null}
+      </Row>
+      <Row style={styles.fields}>
+        {(['fishWeightGrams', 'amountTons'] as const).map((name) => (
+          <View key={name} style={styles.field}>
+            <TypedNumberField
+              {...field(name)}
+              placeholder="—"
+              value={row[name]}
+              onChange={(typed) => onChange({ [name]: typed })}
+              disabled={disabled}
+            />
+          </View>
+        ))}
+      </Row>
+      <FieldFrame {...field('fishType')}>
+        <Row style={styles.chips}>
+          {inventoryFishTypeOptions().map(({ id, label }) => (
+            <Chip
+              key={id}
+              label={label}
+              accent={F_ACCENT}
+              active={id === row.fishType}
+              disabled={disabled}
+              onPress={() => onChange({ fishType: id })}
+            />
+          ))}
+        </Row>
+      </FieldFrame>
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  head: { minHeight: spacing.minTouchTarget, gap: spacing.xs },
+  title: { ...typography.callout, flex: 1, fontWeight: '700' },
+  // The icon, not the area around it, ends where the fields end.
+  remove: { marginHorizontal: -12 },
+  fields: { alignItems: 'flex-start', gap: spacing.sm },
+  field: { flex: 1 },
+  chips: { flexWrap: 'wrap', gap: spacing.xs },
+});

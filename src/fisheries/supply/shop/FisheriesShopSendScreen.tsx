@@ -1,0 +1,119 @@
+import { StyleSheet } from 'react-native';
+import { F_ACCENT, FButton, FCard } from '../../../core/cards';
+import { ChoiceField } from '../../../core/ChoiceField';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
+import type { MainRoutes, ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
+import { spacing } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import { useDraft } from '../../../core/useDraft';
+import { useFiling } from '../../../core/useFiling';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type { ShopSendBody, ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
+import { readFarm } from '../../domain/farms';
+import { inventoryFishTypeOptions, isSameLine } from '../../domain/inventory';
+import { parseLooseNumber } from '../../domain/numbers';
+import { FISH_COLOR_SCALE } from '../../domain/options';
+import { TypedNumberField } from '../../kit/TypedNumberField';
+import { inGrams, inTons } from '../../kit/units';
+
+type SentLine = MainRoutes['FisheriesShopSend'];
+
+/** Sends one line of a farm's assets to the shop. */
+export function FisheriesShopSendScreen({ route }: ScreenProps<'FisheriesShopSend'>) {
+  const { t } = useTranslation();
+  const contentPadding = useContentPadding();
+  const line = route.params;
+  const fishType = inventoryFishTypeOptions().find(({ id }) => id === line.fishType);
+  return (
+    <ScreenScrollLayout
+      lead={{
+        title: t('fisheries.inventory.sendToShop'),
+        subtitle:
+          joinFacts(inGrams(line.fishWeightGrams), inTons(line.amountTons), fishType?.label) ||
+          t('fisheries.inventory.sendHint'),
+        icon: 'storefront-outline',
+        accent: F_ACCENT,
+      }}
+      contentContainerStyle={contentPadding}
+      keyboardAvoiding
+      keyboardShouldPersistTaps="handled"
+    >
+      <SendForm key={`${line.farmId} ${line.lineId}`} line={line} />
+    </ScreenScrollLayout>
+  );
+}
+
+interface Offer {
+  price: string;
+  colorScale: string;
+}
+
+const problemsOf = ({ price, colorScale }: Offer) =>
+  ({
+    price: !((parseLooseNumber(price) ?? -1) >= 0) && 'fisheries.inventory.priceRequired',
+    colorScale: !colorScale && 'fisheries.fishColorScaleHint',
+  }) as const;
+
+function SendForm({ line }: { line: SentLine }) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { busy, send } = useSend();
+  const { draft, field, check } = useDraft<Offer>({ price: '', colorScale: '' }, problemsOf);
+  const file = useFiling<ShopSendBody, ShopShipment>({
+    file: (offer) => api.sendFisheriesInventoryToShop(line.farmId, line.lineId, offer),
+    list: async () => ({ data: listOf((await readFarm(line.farmId)).shopShipments) }),
+    isSame: (sent, offer) =>
+      sent.price === offer.price &&
+      sent.colorScale === offer.colorScale &&
+      isSameLine(sent, line as ShopShipment),
+  });
+
+  const submit = async () => {
+    if (!check()) {
+      const { price, colorScale } = problemsOf(draft);
+      toastError(t(price || colorScale || 'common.error'));
+      return;
+    }
+    const offer = { price: parseLooseNumber(draft.price)!, colorScale: Number(draft.colorScale) };
+    const isSent = await send(() => file(offer), {
+      done: t('fisheries.inventory.sentOk'),
+      failed: t('fisheries.saveError'),
+    });
+    if (isSent) goBack();
+  };
+
+  return (
+    <FormFocusProvider>
+      <FCard style={styles.card}>
+        <TypedNumberField
+          label={t('fisheries.inventory.price')}
+          unit={t('fisheries.tonnage.perKg')}
+          placeholder="—"
+          {...field('price')}
+          disabled={busy}
+        />
+        <ChoiceField
+          label={t('fisheries.fishColorScale')}
+          placeholder={t('fisheries.fishColorScalePick')}
+          choices={FISH_COLOR_SCALE.map((id) => ({ id, label: id }))}
+          {...field('colorScale')}
+          disabled={busy}
+        />
+        <FButton
+          icon="checkmark"
+          label={t('fisheries.inventory.confirmSend')}
+          busy={busy}
+          onPress={() => void submit()}
+        />
+      </FCard>
+    </FormFocusProvider>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: spacing.md, marginTop: spacing.md } });
