@@ -1,11 +1,16 @@
-import { FCard, FEmpty } from '../../core/cards';
+import { StyleSheet, View } from 'react-native';
+import { FCard, FEmpty, FSection } from '../../core/cards';
+import { confirmDelete } from '../../core/confirm';
 import type { DateInput } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
-import { joinFacts } from '../../core/joinFacts';
+import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
-import { RecordRow } from '../../core/RecordRow';
-import { RowCard } from '../../core/RowCard';
-import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { spacing } from '../../core/theme';
+import type { FarmRecord, InspectionRecord } from '../../gateway/endpoints/fisheryRecords';
+import { RecordCard } from '../kit/RecordCard';
+import { inTons, inWeightRange } from '../kit/units';
+import { inspectionTitle, reviewPill } from './inspections/inspectionTexts';
 
 export interface FisheriesInspectionsPanelProps {
   farm: FarmRecord;
@@ -15,32 +20,88 @@ export interface FisheriesInspectionsPanelProps {
   onDelete: (inspectionId: string) => void;
 }
 
-export function FisheriesInspectionsPanel({ farm, fmtD }: FisheriesInspectionsPanelProps) {
-  const { t, i18n } = useTranslation();
+export function FisheriesInspectionsPanel({
+  farm,
+  busy,
+  fmtD,
+  onDelete,
+}: FisheriesInspectionsPanelProps) {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
   const inspections = listOf(farm.inspections);
-  if (!inspections.length) {
-    return (
-      <FCard>
-        <FEmpty icon="clipboard-outline" label={t('fisheries.inspectionRound.empty')} />
-      </FCard>
-    );
-  }
+  const farmId = farm._id;
+
+  const factsOf = (inspection: InspectionRecord) => {
+    const facts = [
+      fmtD(inspection.inspectedAt),
+      inTons(inspection.estimatedTons),
+      inWeightRange(inspection),
+      inspection.inspectorName,
+      inspection.createdByName,
+      inspection.notes,
+    ].filter(Boolean);
+    return facts.length ? facts : [inspection.inspectorOpinion || '—'];
+  };
+  const askToDelete = (inspectionId: string) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.deleteInspectionConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => onDelete(inspectionId),
+    });
+
   return (
-    <RowCard>
-      {inspections.map(({ _id, inspectionKind, species, inspectorName, inspectedAt }, at) => (
-        <RecordRow
-          key={_id ?? at}
-          divided={at > 0}
-          title={i18n.tValue('fisheries.inspectionKind.', inspectionKind || 'purchase')}
-          details={[
-            joinFacts(
-              species && i18n.tValue('fisheries.species.', species, species),
-              inspectorName,
-            ),
-          ]}
-          end={fmtD(inspectedAt) ?? '—'}
-        />
-      ))}
-    </RowCard>
+    <View>
+      <FSection
+        compact
+        title={t('fisheries.inspectionRound.listTitle')}
+        hint={t('fisheries.inspectionRound.lead')}
+        icon="clipboard-outline"
+      />
+      {inspections.length ? (
+        <View style={styles.cards}>
+          {inspections.map((inspection, at) => {
+            const id = idOf(inspection._id);
+            return (
+              <RecordCard
+                key={id || at}
+                title={inspectionTitle(inspection)}
+                pill={reviewPill(inspection)}
+                facts={factsOf(inspection)}
+                onOpen={() =>
+                  navigation.navigate('FisheriesRecordDetail', {
+                    farmId,
+                    kind: 'inspection',
+                    recordId: id,
+                  })
+                }
+                actions={[
+                  {
+                    icon: 'create-outline',
+                    label: t('fisheries.editInspection'),
+                    onPress: () =>
+                      navigation.navigate('FisheriesInspectionForm', { farmId, inspectionId: id }),
+                  },
+                  {
+                    icon: 'trash-outline',
+                    label: t('fisheries.deleteInspection'),
+                    danger: true,
+                    disabled: busy,
+                    onPress: () => askToDelete(id),
+                  },
+                ]}
+              />
+            );
+          })}
+        </View>
+      ) : (
+        <FCard>
+          <FEmpty icon="clipboard-outline" label={t('fisheries.inspectionRound.empty')} />
+        </FCard>
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ cards: { gap: spacing.sm } });

@@ -49,6 +49,7 @@ export const inspectionsTexts = {
   ],
   'fisheries.insp.inspectedAt': ['تاریخ بازرسی', 'Inspection date'],
   'fisheries.insp.inspectionHour': ['ساعت بازرسی', 'Inspection time'],
+  'fisheries.insp.hour': ['ساعت', 'Hour'],
   'fisheries.insp.recordedAt': ['زمان ثبت', 'Recorded at'],
   'fisheries.insp.recordedAtHint': [
     'همان لحظه ثبت — شمسی، خودکار',
@@ -78,6 +79,9 @@ export const inspectionsTexts = {
   'fisheries.insp.diseaseStatus': ['وضعیت بیماری', 'Overall disease status'],
   'fisheries.insp.smell': ['بوی ماهی', 'Fish smell'],
   'fisheries.insp.labSent': ['ارسال به آزمایشگاه', 'Sent to lab'],
+  'fisheries.insp.farmerName': ['مزرعه‌دار', 'Farmer'],
+  'fisheries.insp.farmerContact': ['تلفن مزرعه‌دار', 'Farmer phone'],
+  'fisheries.insp.samples': ['نمونه‌ها', 'Samples'],
   'fisheries.insp.inspectorOpinion': ['نظر بازرس', 'Inspector opinion'],
   'fisheries.insp.labRoundSection': ['ارسال نمونه به آزمایشگاه', 'Samples for the lab'],
   'fisheries.insp.labRoundSectionHint': [

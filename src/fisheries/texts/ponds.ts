@@ -14,6 +14,10 @@ export const pondsTexts = {
   'fisheries.pondNumberLocked': ['شماره استخر: {{n}} (خودکار)', 'Pond number: {{n}} (automatic)'],
   'fisheries.pondDetailTitle': ['جزئیات استخر', 'Pond details'],
   'fisheries.pondNotFound': ['استخر پیدا نشد', 'Pond not found'],
+  'fisheries.pondsCreateDenied': [
+    'فقط بازرس خرید این مزرعه می‌تواند استخر ثبت یا ویرایش کند.',
+    'Only the referred purchase inspector can add or edit ponds.',
+  ],
   'fisheries.addPond': ['ثبت استخر', 'Register pond'],
   'fisheries.addAnotherPond': ['افزودن استخر دیگر', 'Add another pond'],
   'fisheries.editPond': ['ویرایش استخر', 'Edit pond'],

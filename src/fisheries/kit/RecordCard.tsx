@@ -1,0 +1,109 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../core/a11y';
+import { AppText } from '../../core/AppText';
+import { F_ACCENT, FPill } from '../../core/cards';
+import { useNavigationDirection } from '../../core/direction';
+import { ownWords } from '../../core/ownWords';
+import { Row } from '../../core/Row';
+import { RowCard } from '../../core/RowCard';
+import { colors, spacing, typography } from '../../core/theme';
+import { Icon, type IconName } from '../../platform/Icon';
+
+interface RecordAction {
+  icon: IconName;
+  /** Read out, with the record's title. */
+  label: string;
+  danger?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+interface RecordCardProps {
+  title: string;
+  pill?: { label: string; color: string };
+  /** A line each; empty ones are left out. */
+  facts: readonly (string | null | undefined)[];
+  onOpen: () => void;
+  actions: readonly RecordAction[];
+}
+
+/** A record of a farm in its list: opened by a press, with what can be done to it below. */
+export function RecordCard({ title, pill, facts, onOpen, actions }: RecordCardProps) {
+  const { navChevronName } = useNavigationDirection();
+  const known = facts.filter((fact) => fact !== null && fact !== undefined && fact !== '');
+  return (
+    <RowCard>
+      <Pressable
+        {...buttonA11y([title, pill?.label, ...known].filter(Boolean).join('. '))}
+        onPress={onOpen}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Row style={styles.record}>
+          <View style={styles.texts}>
+            <Row style={styles.head}>
+              <AppText numberOfLines={1} style={styles.title}>
+                {title}
+              </AppText>
+              {pill ? <FPill {...pill} /> : null}
+            </Row>
+            <Row style={styles.facts}>
+              {known.map((fact, at) => (
+                <View key={at} style={styles.fact}>
+                  <AppText numberOfLines={1} style={styles.factText}>
+                    {ownWords(fact)}
+                  </AppText>
+                </View>
+              ))}
+            </Row>
+          </View>
+          <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
+        </Row>
+      </Pressable>
+      {actions.length ? (
+        <Row style={styles.actions}>
+          {actions.map(({ icon, label, danger, disabled, onPress }) => (
+            <Pressable
+              key={icon}
+              {...buttonA11y(`${label}: ${title}`, { disabled })}
+              disabled={disabled}
+              onPress={onPress}
+              style={({ pressed }) => [styles.action, (pressed || disabled) && styles.faded]}
+            >
+              <Icon name={icon} size={20} color={danger ? colors.systemRed : F_ACCENT} />
+            </Pressable>
+          ))}
+        </Row>
+      ) : null}
+    </RowCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { backgroundColor: colors.fill },
+  faded: { opacity: 0.5 },
+  record: { gap: spacing.xs, padding: spacing.md },
+  texts: { flex: 1, gap: spacing.xs },
+  head: { gap: spacing.xs },
+  title: { ...typography.callout, flex: 1, fontWeight: '700' },
+  facts: { flexWrap: 'wrap', gap: 6 },
+  fact: {
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: colors.fill,
+  },
+  factText: { ...typography.footnote, color: colors.secondaryLabel },
+  actions: {
+    justifyContent: 'flex-end',
+    paddingHorizontal: spacing.xs,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator,
+  },
+  action: {
+    width: 48,
+    height: spacing.minTouchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,175 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { F_ACCENT, FCard, FEmpty } from '../../../core/cards';
+import { delivery } from '../../../core/delivery';
+import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import { listOf } from '../../../core/listOf';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { spacing } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import { useFiling } from '../../../core/useFiling';
+import type { Loaded, LoadStatus } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
+import type {
+  FarmRecord,
+  InspectionBody,
+  InspectionRecord,
+} from '../../../gateway/endpoints/fisheryRecords';
+import type { FisheriesRights } from '../../domain/access';
+import { readFarm } from '../../domain/farms';
+import { useFarm } from '../../kit/useFarm';
+import { useFarmWrite } from '../../kit/useFarmWrite';
+import { FisheriesInspectionForm } from './FisheriesInspectionForm';
+import { InspectionActions, type Verdict } from './InspectionActions';
+import { isSameInspection, recordedNow } from './inspectionDraft';
+import { reviewStatusOf } from './inspectionTexts';
+
+export function FisheriesInspectionFormScreen({ route }: ScreenProps<'FisheriesInspectionForm'>) {
+  const { t } = useTranslation();
+  const { farmId, inspectionId } = route.params;
+  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  // Rights are unknown, not missing, until the profile has come.
+  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t(
+          inspectionId ? 'fisheries.editInspection' : 'fisheries.inspectionRound.createTitle',
+        ),
+        subtitle: farm?.name,
+        icon: 'clipboard-outline',
+        accent: F_ACCENT,
+      }}
+      loaded={ready}
+      failed={t('fisheries.loadError')}
+    >
+      {() => {
+        if (!farm) return null;
+        const props = { farm, access };
+        return inspectionId ? (
+          <StoredInspection key={inspectionId} {...props} id={inspectionId} loaded={loaded} />
+        ) : (
+          <NewInspection key={farmId} {...props} />
+        );
+      }}
+    </LoadedScreen>
+  );
+}
+
+interface InspectionProps {
+  farm: FarmRecord;
+  access: FisheriesRights;
+}
+
+function NewInspection({ farm, access }: InspectionProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { busy, write } = useFarmWrite();
+  const file = useFiling<InspectionBody, InspectionRecord>({
+    file: (inspection) =>
+      api.createFisheriesInspection(farm._id, { ...inspection, ...recordedNow() }),
+    list: async () => ({ data: listOf((await readFarm(farm._id)).inspections) }),
+    isSame: isSameInspection,
+  });
+  if (!access.can('inspection_create')) return <Denied text={t('fisheries.accessDenied')} />;
+  return (
+    <View style={styles.content}>
+      <FisheriesInspectionForm
+        farm={farm}
+        busy={busy}
+        inspectorPool={access.pool}
+        canReassign
+        onSubmit={async (inspection) => {
+          if (await write(() => file(inspection))) goBack();
+        }}
+      />
+    </View>
+  );
+}
+
+interface StoredInspectionProps extends InspectionProps {
+  id: string;
+  loaded: Loaded<FarmRecord>;
+}
+
+function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { busy, busyKey, write } = useFarmWrite();
+  const inspection = inspectionOf(farm, id);
+  const isMissing = !inspection;
+  useEffect(() => {
+    if (!isMissing) return;
+    toastError(t('fisheries.inspectionNotFound'));
+    goBack();
+  }, [isMissing, goBack, t]);
+  if (!inspection) return null;
+  if (!access.canEditAssigned(inspection)) {
+    return <Denied text={t('fisheries.accessDeniedAssignee')} />;
+  }
+
+  const review = async (status: Verdict) => {
+    const isReviewed = await write(
+      () =>
+        delivery()(
+          () => api.reviewFisheriesInspection(farm._id, id, { status }),
+          async () => inspectionOf(await readFarm(farm._id), id)?.reviewStatus === status,
+        ),
+      status,
+    );
+    if (isReviewed) loaded.setData((now) => withReview(now, id, status));
+    // Also after a failure: somebody else may have decided.
+    void loaded.reload();
+  };
+  return (
+    <View style={styles.content}>
+      <InspectionActions
+        farmId={farm._id}
+        inspection={inspection}
+        busy={busy}
+        onReview={reviewStatusOf(inspection) === 'pending' ? review : undefined}
+      />
+      <FisheriesInspectionForm
+        farm={farm}
+        initial={inspection}
+        busy={busyKey === SAVING}
+        waiting={busy && busyKey !== SAVING}
+        inspectorPool={access.pool}
+        canReassign={access.can('inspection_create')}
+        onCancel={goBack}
+        onSubmit={async (changed) => {
+          const save = () => api.updateFisheriesInspection(farm._id, id, changed);
+          if (await write(save, SAVING)) goBack();
+        }}
+      />
+    </View>
+  );
+}
+
+const SAVING = 'save';
+
+const inspectionOf = (farm: FarmRecord, id: string) =>
+  listOf(farm.inspections).find(({ _id }) => idOf(_id) === id);
+
+const withReview = (farm: FarmRecord, id: string, reviewStatus: Verdict): FarmRecord => ({
+  ...farm,
+  inspections: listOf(farm.inspections).map((inspection) =>
+    idOf(inspection._id) === id ? { ...inspection, reviewStatus } : inspection,
+  ),
+});
+
+function Denied({ text }: { text: string }) {
+  return (
+    <View style={styles.content}>
+      <FCard>
+        <FEmpty icon="lock-closed-outline" label={text} />
+      </FCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.md } });

@@ -1,0 +1,178 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FSection } from '../../../core/cards';
+import { ChoiceField } from '../../../core/ChoiceField';
+import { confirmDelete } from '../../../core/confirm';
+import { FieldFrame } from '../../../core/FieldFrame';
+import { FormField } from '../../../core/FormField';
+import { useTranslation } from '../../../core/i18n';
+import { spacing } from '../../../core/theme';
+import type { DraftForm } from '../../../core/useDraft';
+import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import {
+  emptyPurchaseSample,
+  MAX_SAMPLES,
+  type InspectionForm,
+  type PurchaseSampleForm,
+} from '../../domain/inspections';
+import {
+  DISEASE_STATUS_OPTIONS,
+  FISH_SMELL_OPTIONS,
+  LAB_SENT_OPTIONS,
+  ROAD_ACCESS_OPTIONS,
+} from '../../domain/options';
+import { farmPurchaseSpeciesOptions } from '../../domain/tonnage';
+import { choicesOf } from '../../kit/choicesOf';
+import { TypedNumberField } from '../../kit/TypedNumberField';
+import { NeshanMapPicker } from '../../maps/NeshanMapPicker';
+import { unreadableWeight, withProduct } from './inspectionDraft';
+import { speciesLabel } from './inspectionTexts';
+import { SampleCard } from './SampleCard';
+import { useAddressOfPin } from './useAddressOfPin';
+
+interface PurchaseFieldsProps {
+  farm: FarmRecord;
+  form: DraftForm<InspectionForm>;
+  busy: boolean;
+}
+
+export function PurchaseFields({ farm, form, busy }: PurchaseFieldsProps) {
+  const { t } = useTranslation();
+  const { draft, change, field } = form;
+  const pin = useAddressOfPin(draft.address, (address) => change({ address }));
+  const { error: locationError, reveal } = field('location');
+  const pick = t('fisheries.insp.pick');
+  return (
+    <>
+      <FieldFrame
+        label={`${t('fisheries.fields.gps')} *`}
+        note={pin.isFinding ? t('fisheries.resolvingAddress') : undefined}
+        error={locationError}
+        reveal={reveal}
+      >
+        <NeshanMapPicker
+          lat={draft.location?.lat}
+          lng={draft.location?.lng}
+          onChange={(lat, lng) => {
+            change({ location: { lat, lng } });
+            void pin.find({ lat, lng });
+          }}
+        />
+      </FieldFrame>
+      <FormField
+        label={t('fisheries.fields.address')}
+        placeholder="—"
+        {...field('address')}
+        disabled={busy}
+      />
+      <ChoiceField
+        label={t('fisheries.insp.productSpecies')}
+        hint={t('fisheries.insp.purchasePerProductHint')}
+        placeholder={pick}
+        choices={choicesOf('fisheries.species.', farmPurchaseSpeciesOptions(farm))}
+        text={speciesLabel(draft.species)}
+        {...field('species')}
+        onChange={(species) => change(withProduct(farm, draft, species))}
+        disabled={busy}
+      />
+      <TypedNumberField
+        label={t('fisheries.insp.estimatedTons')}
+        placeholder="—"
+        {...field('estimatedTons')}
+        disabled={busy}
+      />
+      <TypedNumberField
+        label={t('fisheries.insp.waterTempC')}
+        placeholder="—"
+        {...field('waterTempC')}
+        disabled={busy}
+      />
+      <ChoiceField
+        label={t('fisheries.insp.roadAccess')}
+        placeholder={pick}
+        choices={choicesOf<string>('fisheries.roadAccess.', ROAD_ACCESS_OPTIONS)}
+        {...field('roadAccess')}
+        onChange={(roadAccess) => change({ roadAccess, roadType: roadAccess })}
+        disabled={busy}
+      />
+      <Samples form={form} busy={busy} />
+      <ChoiceField
+        label={t('fisheries.insp.diseaseStatus')}
+        placeholder={pick}
+        choices={choicesOf<string>('fisheries.diseaseStatus.', DISEASE_STATUS_OPTIONS)}
+        {...field('diseaseStatus')}
+        disabled={busy}
+      />
+      <ChoiceField
+        label={t('fisheries.insp.smell')}
+        placeholder={pick}
+        choices={choicesOf<string>('fisheries.fishSmell.', FISH_SMELL_OPTIONS)}
+        {...field('smell')}
+        disabled={busy}
+      />
+      <ChoiceField
+        label={t('fisheries.insp.labSent')}
+        placeholder={pick}
+        choices={choicesOf<string>('fisheries.labSent.', LAB_SENT_OPTIONS)}
+        {...field('labSent')}
+        disabled={busy}
+      />
+      <FormField
+        multiline
+        label={t('fisheries.notes')}
+        placeholder="—"
+        style={styles.notes}
+        {...field('notes')}
+        disabled={busy}
+      />
+    </>
+  );
+}
+
+function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
+  const { t } = useTranslation();
+  const { value: samples, onChange, reveal } = form.field('dissections');
+  const wrong = unreadableWeight(samples);
+  const askToRemove = ({ key }: PurchaseSampleForm) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.deleteSampleConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => onChange(samples.filter((sample) => sample.key !== key)),
+    });
+  return (
+    <View style={styles.samples}>
+      <FSection compact title={t('fisheries.insp.samplingSection')} style={styles.section} />
+      {samples.map((sample, index) => (
+        <SampleCard
+          key={sample.key}
+          sample={sample}
+          number={index + 1}
+          disabled={busy}
+          revealed={wrong?.key === sample.key ? { name: wrong.name, mark: reveal } : undefined}
+          onChange={(values) =>
+            onChange(samples.map((one) => (one === sample ? { ...one, ...values } : one)))
+          }
+          onRemove={() => askToRemove(sample)}
+        />
+      ))}
+      {samples.length < MAX_SAMPLES ? (
+        <Button
+          kind="outlined"
+          icon="add"
+          accent={F_ACCENT}
+          label={t('fisheries.insp.addSampleBtn')}
+          disabled={busy}
+          onPress={() => onChange([...samples, emptyPurchaseSample()])}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: { minHeight: 72 },
+  samples: { gap: spacing.sm },
+  section: { marginBottom: 0 },
+});

@@ -1,0 +1,28 @@
+import { i18n } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import type { InspectionRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { statusColor } from '../../kit/statusColor';
+
+export const kindLabel = (kind: string | undefined): string =>
+  kind ? i18n.tValue('fisheries.inspectionKind.', kind, kind) : '';
+
+export const speciesLabel = (species: string | undefined): string =>
+  species ? i18n.tValue('fisheries.species.', species, species) : '';
+
+export const productLabel = ({ species, fishType }: InspectionRecord): string =>
+  speciesLabel(species || fishType);
+
+/** The oldest ones say neither their kind nor the fish, and were for a purchase. */
+export const inspectionTitle = (inspection: InspectionRecord): string =>
+  joinFacts(kindLabel(inspection.inspectionKind), productLabel(inspection)) ||
+  i18n.t('fisheries.insp.purchaseTitle');
+
+export const reviewStatusOf = ({ reviewStatus }: InspectionRecord) => reviewStatus || 'pending';
+
+export function reviewPill(inspection: InspectionRecord) {
+  const status = reviewStatusOf(inspection);
+  return {
+    label: i18n.tValue('fisheries.workflow.verifyStatus.', status, status),
+    color: statusColor(status),
+  };
+}

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { F_ACCENT } from '../../../core/cards';
+import { useTranslation } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { toastError } from '../../../core/toast';
+import type { LoadStatus } from '../../../core/useLoad';
+import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { mayEditAssets } from '../../domain/access';
+import { useFarm } from '../../kit/useFarm';
+import { PondFormCard } from './PondFormCard';
+
+/** Adds a pond to a farm, or changes one. */
+export function FisheriesPondFormScreen({ route, navigation }: ScreenProps<'FisheriesPondForm'>) {
+  const { t } = useTranslation();
+  const { farmId, pondIndex = '' } = route.params;
+  const isEdit = pondIndex !== '';
+  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  const [formNumber, setFormNumber] = useState(0);
+  // Rights are unknown, not missing, until the profile has come.
+  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  const position = isEdit ? Number(pondIndex) : listOf(farm?.ponds).length;
+  const number = t('fisheries.pondNumberLocked', { n: position + 1 });
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t(isEdit ? 'fisheries.editPond' : 'fisheries.addPond'),
+        subtitle: farm && number,
+        icon: 'water-outline',
+        accent: F_ACCENT,
+        actionIcon: 'add',
+        actionAccessibilityLabel: t('fisheries.addAnotherPond'),
+        onActionPress: () =>
+          isEdit
+            ? navigation.replace('FisheriesPondForm', { farmId })
+            : setFormNumber(formNumber + 1),
+      }}
+      loaded={ready}
+      failed={t('fisheries.loadError')}
+    >
+      {() =>
+        farm ? (
+          <PermittedForm
+            key={`${farmId} ${pondIndex} ${formNumber}`}
+            farm={farm}
+            position={position}
+            isEdit={isEdit}
+            mayEdit={mayEditAssets(farm, access)}
+          />
+        ) : null
+      }
+    </LoadedScreen>
+  );
+}
+
+interface PermittedFormProps {
+  farm: FarmRecord;
+  position: number;
+  isEdit: boolean;
+  mayEdit: boolean;
+}
+
+function PermittedForm({ farm, position, isEdit, mayEdit }: PermittedFormProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const pond = isEdit ? listOf(farm.ponds)[position] : undefined;
+  const isMissing = isEdit && !pond;
+  const refusal = mayEdit
+    ? isMissing && t('fisheries.pondNotFound')
+    : t('fisheries.pondsCreateDenied');
+  useEffect(() => {
+    if (!refusal) return;
+    toastError(refusal);
+    goBack();
+  }, [refusal, goBack]);
+  return refusal ? null : <PondFormCard farmId={farm._id} stored={pond} position={position} />;
+}
