@@ -36,6 +36,8 @@ export async function bundleWeb() {
     'index.html': 'web/index.html',
     'leaflet/leaflet.css': 'node_modules/leaflet/dist/leaflet.css',
     'leaflet/leaflet.js': 'node_modules/leaflet/dist/leaflet.js',
+    'pdfjs/pdf.min.mjs': 'node_modules/pdfjs-dist/build/pdf.min.mjs',
+    'pdfjs/pdf.worker.min.mjs': 'node_modules/pdfjs-dist/build/pdf.worker.min.mjs',
     sounds: SOUNDS,
   };
   for (const [to, from] of Object.entries(files))

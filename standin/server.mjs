@@ -3,6 +3,7 @@ import { readdir } from 'node:fs/promises';
 import http from 'node:http';
 import { createControl } from './control.mjs';
 import { Refusal, Reply, createRouter, readBody, refuse, send, sendJson } from './http.mjs';
+import { viewerRoutes } from './labViewer/routes.mjs';
 import { mapRoutes } from './maps.mjs';
 import { createStaticFiles } from './staticFiles.mjs';
 
@@ -45,6 +46,7 @@ export async function createStandin({
 
   const changelog = { 'GET /android/ota/ota.json': () => refuse(404, 'No changelog') };
   router.add(changelog, { prefix: '/downloads', open: true });
+  router.add(viewerRoutes, { prefix: '/downloads', open: true });
   router.add(mapRoutes, { prefix: '/maps', open: true });
 
   function reset() {

@@ -12,6 +12,9 @@ export const DOWNLOAD_SITE: string = PUBLIC_ORIGIN;
 /** Helps two phones to find each other for a call, on its port 3478. */
 export const STUN_HOST: string = 'stun.velm.example';
 
+/** Shows documents from the laboratory's folders; the app hands them over itself. */
+export const LAB_VIEWER_URL: string = `${DOWNLOAD_SITE}/downloads/android/ota/pdfjs/viewer.html?v=3`;
+
 /** Where the games socket server lives, if not on the gateway's own origin. */
 export const GAMES_WS_URL: string = '';
 

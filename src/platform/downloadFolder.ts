@@ -10,6 +10,9 @@ export async function copyToCollection(
   await MediaCollection.copyToMediaStore(entry, 'Download', path);
 }
 
+export const directoryHas = (name: string): Promise<boolean> =>
+  fs.exists(`${fs.dirs.LegacyDownloadDir}/${name}`);
+
 /** Straight into the public directory, which needs no collection. */
 export async function copyToDirectory(path: string, name: string): Promise<void> {
   await fs.cp(path, `${fs.dirs.LegacyDownloadDir}/${name}`);

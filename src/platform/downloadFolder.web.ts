@@ -1,6 +1,9 @@
-import { addDownload } from './browser/downloadFolder';
+import { addDownload, savedDownloads } from './browser/downloadFolder';
 import { recorded } from './browser/modules/nativeLog';
 import { deviceState } from './browser/device';
+
+export const directoryHas = async (name: string): Promise<boolean> =>
+  savedDownloads().some((file) => !file.folder && file.name === name);
 
 export const { copyToCollection, copyToDirectory } = recorded('Downloads', {
   async copyToCollection(

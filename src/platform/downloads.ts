@@ -1,4 +1,4 @@
-import { copyToCollection, copyToDirectory } from './downloadFolder';
+import { copyToCollection, copyToDirectory, directoryHas } from './downloadFolder';
 import { plainPath } from './filePath';
 
 export interface SavedFile {
@@ -17,7 +17,17 @@ export async function saveToDownloads({ uri, name, folder, type }: SavedFile): P
   try {
     await copyToCollection(path, { name: safeName, folder, type });
   } catch {
-    await copyToDirectory(path, safeName);
+    const free = await freeName(safeName);
+    await copyToDirectory(path, free);
+    return free;
   }
   return safeName;
+}
+
+/** The collection does this by itself: "report (1).pdf" where there is a "report.pdf". */
+async function freeName(name: string): Promise<string> {
+  const [, stem = name, ending = ''] = /^(.+?)(\.[^.]*)?$/s.exec(name) ?? [];
+  let free = name;
+  for (let count = 1; await directoryHas(free); count += 1) free = `${stem} (${count})${ending}`;
+  return free;
 }

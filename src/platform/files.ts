@@ -22,6 +22,11 @@ export async function readBase64(uri: string): Promise<string> {
   return fs.readFile(plainPath(uri), 'base64');
 }
 
+/** Bytes. */
+export async function fileSize(uri: string): Promise<number> {
+  return Number((await fs.stat(plainPath(uri))).size);
+}
+
 export async function readText(uri: string): Promise<string> {
   return fs.readFile(plainPath(uri), 'utf8');
 }

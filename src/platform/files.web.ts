@@ -60,6 +60,10 @@ export async function readBlob(uri: string): Promise<Blob> {
   return new Blob([file.bytes], { type: file.type });
 }
 
+export async function fileSize(uri: string): Promise<number> {
+  return (await readBlob(uri)).size;
+}
+
 export async function readText(uri: string): Promise<string> {
   const blob = await readBlob(uri);
   return readWith<string>((reader) => reader.readAsText(blob));

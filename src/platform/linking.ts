@@ -1,8 +1,15 @@
 import { Linking } from 'react-native';
+import ReactNativeBlobUtil from 'react-native-blob-util';
+import { plainPath } from './filePath';
 
 /** Hands an address to the system, which opens the fitting app. */
 export function openAddress(url: string): Promise<unknown> {
   return Linking.openURL(url);
+}
+
+/** Shows a file in another app; fails when none can. */
+export async function openFile(uri: string, type: string): Promise<void> {
+  await ReactNativeBlobUtil.android.actionViewIntent(plainPath(uri), type);
 }
 
 export function openAppSettings(): Promise<void> {

@@ -166,6 +166,21 @@ export interface DocumentShareModule {
   shareFile?(path: string, type: string, title: string): Promise<unknown>;
 }
 
+/** Draws a PDF's pages as pictures; takes plain paths, without `file://`. */
+export interface LabPdfModule {
+  available?: boolean;
+  getPageCount?(path: string): Promise<{ pageCount?: number }>;
+  /** `index` counts from 0. */
+  renderPage?(path: string, index: number, width: number): Promise<PdfPage>;
+}
+
+export interface PdfPage {
+  uri?: string;
+  width?: number;
+  height?: number;
+  pageIndex?: number;
+}
+
 /** The sound comes as bare Base64 or as a whole data address. */
 export interface VoiceRecording {
   base64?: string;
@@ -191,6 +206,7 @@ export interface NativeModuleTable {
   CallAudioModule: CallAudioModule;
   DocumentShareModule: DocumentShareModule;
   FarmVoiceRecorder: FarmVoiceRecorder;
+  LabPdfModule: LabPdfModule;
 }
 
 /** A module, or a single one of its calls. */

@@ -12,6 +12,7 @@ export const labFilesTexts = {
     'اولین فایل یا پوشه را اضافه کنید',
     'Add the first file or folder',
   ],
+  'fisheries.labFiles.noneFound': ['چیزی پیدا نشد', 'Nothing found'],
   'fisheries.labFiles.add': ['افزودن', 'Add'],
   'fisheries.labFiles.addHint': ['فایل یا پوشه در همین مسیر', 'A file or folder in this path'],
   'fisheries.labFiles.uploadHere': ['آپلود در: {{path}}', 'Upload to: {{path}}'],

@@ -1,3 +1,6 @@
 import type { RouteRow } from '../../../core/navigation/routeRow';
+import { FisheriesLabFilesScreen } from './FisheriesLabFilesScreen';
 
-export const labFileRoutes: readonly RouteRow[] = [];
+export const labFileRoutes: readonly RouteRow[] = [
+  { name: 'FisheriesLabFiles', title: 'nav.fisheries', screen: () => FisheriesLabFilesScreen },
+];

@@ -5,6 +5,7 @@ import { appInfo } from './appInfo';
 import { backgroundLocation } from './backgroundLocation';
 import { callAudio } from './callAudio';
 import { documentShare } from './documentShare';
+import { labPdf } from './labPdf';
 import { launchCallModule } from './launchCall';
 import { recorded } from './nativeLog';
 import { nfcAttendance } from './nfc';
@@ -23,6 +24,7 @@ const MODULES: NativeModuleTable = {
   CallAudioModule: recorded('CallAudioModule', callAudio),
   DocumentShareModule: recorded('DocumentShareModule', documentShare),
   FarmVoiceRecorder: recorded('FarmVoiceRecorder', voiceRecorder),
+  LabPdfModule: recorded('LabPdfModule', labPdf),
 };
 
 export function simulatedModule<Name extends keyof NativeModuleTable>(

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { failureText } from '../../../core/failureText';
+import { useTranslation } from '../../../core/i18n';
+import { toastError } from '../../../core/toast';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type { LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
+import { pickImages } from '../../../platform/photoLibrary';
+import type { PickedItem } from '../../../platform/photoTypes';
+import { joinLabPath, type LabFile } from './labFile';
+import type { NameQuestion } from './NameModal';
+import { chosenUploads, mediaUpload } from './uploads';
+import type { useLabFolder } from './useLabFolder';
+
+const MEDIA = { media: 'mixed', limit: 10, quality: 0.8, base64: true } as const;
+
+/** What the user can change in the laboratory's folders; `onMade` hears of a new one. */
+export function useLabChanges(
+  { folder, listing, leaveSearch }: ReturnType<typeof useLabFolder>,
+  onMade: (path: string) => void,
+) {
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const [question, setQuestion] = useState<NameQuestion>();
+
+  const change = (work: () => Promise<unknown>) =>
+    send(
+      async () => {
+        await work();
+        leaveSearch();
+        await listing.reload();
+      },
+      { done: t('fisheries.labFiles.done') },
+    );
+
+  const upload = (files: readonly (() => Promise<Omit<LabFileUpload, 'path'>>)[]) =>
+    change(async () => {
+      for (const read of files) {
+        await api.uploadFisheriesLabFile({ path: folder, ...(await read()) });
+      }
+    });
+  const uploadMedia = async () => {
+    let media: PickedItem[] = [];
+    await send(async () => {
+      media = await pickImages(MEDIA);
+    });
+    if (media.length) await upload(media.map((item) => () => mediaUpload(item)));
+  };
+  const uploadChosen = async (message: string) => {
+    try {
+      const files = chosenUploads(message);
+      if (files.length) await upload(files.map((file) => async () => file));
+    } catch (failure) {
+      toastError(failureText(failure, t('common.error')));
+    }
+  };
+
+  const askNewFolder = () =>
+    setQuestion({
+      title: t('fisheries.labFiles.newFolder'),
+      initialValue: '',
+      onConfirm: async (name) => {
+        const done = await change(() => api.mkdirFisheriesLabFolder({ path: folder, name }));
+        if (done) onMade(joinLabPath(folder, name));
+        return done;
+      },
+    });
+  const askRename = ({ name, path, type }: LabFile) =>
+    setQuestion({
+      title: t('fisheries.labFiles.rename'),
+      initialValue: name,
+      onConfirm: (newName) =>
+        change(() => api.renameFisheriesLabPath({ path, newName, isFolder: type === 'folder' })),
+    });
+  const askMove = ({ path, type }: LabFile) =>
+    setQuestion({
+      title: t('fisheries.labFiles.move'),
+      hint: t('fisheries.labFiles.moveHint'),
+      initialValue: path,
+      onConfirm: (to) =>
+        change(() => api.moveFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+    });
+  const askCopy = ({ path, type }: LabFile) =>
+    setQuestion({
+      title: t('fisheries.labFiles.copy'),
+      hint: t('fisheries.labFiles.copyHint'),
+      initialValue: `${path}-copy`,
+      onConfirm: (to) =>
+        change(() => api.copyFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+    });
+
+  return {
+    busy,
+    send,
+    uploadMedia,
+    uploadChosen,
+    question,
+    leaveQuestion: () => setQuestion(undefined),
+    askNewFolder,
+    askRename,
+    askMove,
+    askCopy,
+  };
+}

@@ -1,0 +1,83 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { failureText } from '../../../core/failureText';
+import { useTranslation } from '../../../core/i18n';
+import { toastError } from '../../../core/toast';
+import { useLoad } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
+import { listedIn, type LabFile } from './labFile';
+
+interface Listing {
+  path: string;
+  breadcrumbs: readonly { name: string; path: string }[];
+  items: readonly LabFile[];
+}
+
+async function list(folder: string): Promise<Listing> {
+  const { data = {} } = await api.listFisheriesLabFiles(folder);
+  const path = data.path ?? folder;
+  return { path, breadcrumbs: data.breadcrumbs ?? [], items: listedIn(path, data.items) };
+}
+
+interface Found {
+  items: readonly LabFile[];
+}
+
+/** The folder that the user is in, and what a search below it has found. */
+export function useLabFolder() {
+  const { t } = useTranslation();
+  const [folder, setFolder] = useState('');
+  const wanted = useRef(folder);
+  const [opening, setOpening] = useState(false);
+  const [query, setQuery] = useState('');
+  const [found, setFound] = useState<Found>();
+  /** A search that was left behind says nothing any more. */
+  const searches = useRef(0);
+
+  const listing = useLoad(() => list(wanted.current));
+  const { data, error, refresh } = listing;
+
+  useEffect(() => {
+    if (!data) return;
+    wanted.current = data.path;
+    setFolder(data.path);
+    setFound(undefined);
+  }, [data]);
+  useEffect(() => {
+    if (error) toastError(failureText(error, t('fisheries.loadError')));
+  }, [error, t]);
+
+  const leaveSearch = useCallback(() => {
+    searches.current += 1;
+    setQuery('');
+    setFound(undefined);
+  }, []);
+
+  const open = async (path: string) => {
+    leaveSearch();
+    wanted.current = path;
+    setFolder(path);
+    setOpening(true);
+    await refresh();
+    if (wanted.current === path) setOpening(false);
+  };
+
+  const search = async () => {
+    const words = query.trim();
+    const turn = ++searches.current;
+    if (!words) return setFound(undefined);
+    const answer = await api.searchFisheriesLabFiles(words, wanted.current);
+    if (turn === searches.current) setFound({ items: listedIn(folder, answer.data?.items) });
+  };
+
+  return {
+    folder,
+    listing: { ...listing, refreshing: listing.refreshing && !opening },
+    loading: listing.loading || opening,
+    open,
+    query,
+    setQuery,
+    found,
+    search,
+    leaveSearch,
+  };
+}
