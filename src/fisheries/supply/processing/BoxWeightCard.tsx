@@ -8,15 +8,16 @@ import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { ProcessingSession } from '../../../gateway/endpoints/processingRecords';
+import type { ChangeSession } from './processingRecords';
 import { boxWeightText } from './sessionForm';
 import { useTyped } from './useTyped';
 
 interface BoxWeightCardProps {
   session: ProcessingSession;
-  reload: () => Promise<void>;
+  changeSession: ChangeSession;
 }
 
-export function BoxWeightCard({ session, reload }: BoxWeightCardProps) {
+export function BoxWeightCard({ session, changeSession }: BoxWeightCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped({ weight: boxWeightText(session) });
   const { busy, send } = useSend();
@@ -29,7 +30,7 @@ export function BoxWeightCard({ session, reload }: BoxWeightCardProps) {
     }
     const work = async () => {
       await api.updateProcessingSession(session._id, { boxWeightKg });
-      await reload();
+      await changeSession(() => ({ boxWeightKg }));
     };
     const options = { done: t('processing.boxWeightSaved'), failed: t('processing.saveError') };
     if (await send(work, options)) forget();

@@ -10,15 +10,16 @@ import { SearchField } from '../../../core/SearchField';
 import { colors, typography } from '../../../core/theme';
 import type { Carton } from '../../../gateway/endpoints/processingRecords';
 import { CartonRow } from './CartonRow';
+import type { ChangeSession } from './processingRecords';
 import { cartonPage, findCartons } from './cartons';
 
 interface CartonListProps {
   sessionId: string;
   cartons: readonly Carton[];
-  reload: () => Promise<void>;
+  changeSession: ChangeSession;
 }
 
-export function CartonList({ sessionId, cartons, reload }: CartonListProps) {
+export function CartonList({ sessionId, cartons, changeSession }: CartonListProps) {
   const { t } = useTranslation();
   const [{ search, chosen }, setView] = useState({ search: '', chosen: 1 });
   const found = useMemo(() => findCartons(cartons, search), [cartons, search]);
@@ -32,7 +33,12 @@ export function CartonList({ sessionId, cartons, reload }: CartonListProps) {
         onChange={(text) => setView({ search: toLatinDigits(text), chosen: 1 })}
       />
       {shown.map((carton) => (
-        <CartonRow key={carton._id} sessionId={sessionId} carton={carton} reload={reload} />
+        <CartonRow
+          key={carton._id}
+          sessionId={sessionId}
+          carton={carton}
+          changeSession={changeSession}
+        />
       ))}
       {total === 0 ? (
         <AppText style={styles.none}>{t('processing.noCartons')}</AppText>

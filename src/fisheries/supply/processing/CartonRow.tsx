@@ -11,28 +11,31 @@ import { colors, spacing, typography } from '../../../core/theme';
 import { api } from '../../../gateway/api';
 import type { Carton } from '../../../gateway/endpoints/processingRecords';
 import { formatKg3, processKindOf, productTypeOf } from '../../domain/processing';
-import { readSession } from './processingRecords';
+import { readSession, type ChangeSession } from './processingRecords';
 import { useRemoval } from './useRemoval';
 
 interface CartonRowProps {
   sessionId: string;
   carton: Carton;
-  reload: () => Promise<void>;
+  changeSession: ChangeSession;
 }
 
-export function CartonRow({ sessionId, carton, reload }: CartonRowProps) {
+export function CartonRow({ sessionId, carton, changeSession }: CartonRowProps) {
   const { t, i18n } = useTranslation();
   const { busy, ask } = useRemoval();
   const { _id: cartonId, jetPrintNo, seq, weightBand } = carton;
 
+  const isThis = ({ _id }: Carton) => _id === cartonId;
   const askToDelete = () =>
     ask({
       question: t('processing.confirmDeleteCarton', { no: jetPrintNo || seq }),
       done: t('processing.cartonDeleted'),
       remove: () => api.deleteProcessingCarton(cartonId),
-      isGone: async () =>
-        !listOf((await readSession(sessionId)).cartons).some(({ _id }) => _id === cartonId),
-      after: reload,
+      isGone: async () => !listOf((await readSession(sessionId)).cartons).some(isThis),
+      after: () =>
+        changeSession(({ cartons }) => ({
+          cartons: listOf(cartons).filter((one) => !isThis(one)),
+        })),
     });
 
   const weights = [

@@ -18,10 +18,10 @@ import { useRemoval } from './useRemoval';
 
 interface FactoryCardProps {
   factory: ProcessingFactory;
-  reload: () => Promise<void>;
+  onDeleted: () => Promise<void>;
 }
 
-export function FactoryCard({ factory, reload }: FactoryCardProps) {
+export function FactoryCard({ factory, onDeleted }: FactoryCardProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const navigation = useMainNavigation();
@@ -34,7 +34,7 @@ export function FactoryCard({ factory, reload }: FactoryCardProps) {
       done: t('processing.factoryDeleted'),
       remove: () => api.deleteProcessingFactory(factoryId),
       isGone: async () => !(await readFactories()).some(({ _id }) => _id === factoryId),
-      after: reload,
+      after: onDeleted,
     });
 
   return (

@@ -15,7 +15,7 @@ import { truckKey } from '../../domain/processing';
 import { BoxWeightCard } from './BoxWeightCard';
 import { CartonList } from './CartonList';
 import { CartonTotals } from './CartonTotals';
-import { readSession } from './processingRecords';
+import { readSession, type ChangeSession } from './processingRecords';
 import { TruckReceiptCard } from './TruckReceiptCard';
 import { WaitingTruckCard } from './WaitingTruckCard';
 
@@ -24,6 +24,10 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
   const { t } = useTranslation();
   const { factoryId, sessionId } = route.params;
   const session = useLoad(() => readSession(sessionId), { key: sessionId });
+  const changeSession: ChangeSession = (change) => {
+    session.setData((before) => ({ ...before, ...change(before) }));
+    return session.reload();
+  };
   return (
     <LoadedScreen
       loaded={session}
@@ -36,7 +40,12 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
       }}
     >
       {(data) => (
-        <Session key={sessionId} factoryId={factoryId} session={data} reload={session.reload} />
+        <Session
+          key={sessionId}
+          factoryId={factoryId}
+          session={data}
+          changeSession={changeSession}
+        />
       )}
     </LoadedScreen>
   );
@@ -45,10 +54,10 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
 interface SessionProps {
   factoryId: string;
   session: ProcessingSessionDetail;
-  reload: () => Promise<void>;
+  changeSession: ChangeSession;
 }
 
-function Session({ factoryId, session, reload }: SessionProps) {
+function Session({ factoryId, session, changeSession }: SessionProps) {
   const { t } = useTranslation();
   const cartons = listOf(session.cartons);
   const inbound = listOf(session.inboundTrucks);
@@ -62,7 +71,7 @@ function Session({ factoryId, session, reload }: SessionProps) {
         title={t('processing.windowsOnly')}
         text={t('processing.scaleWindowsOnly')}
       />
-      <BoxWeightCard session={session} reload={reload} />
+      <BoxWeightCard session={session} changeSession={changeSession} />
 
       <FSection compact title={t('processing.inboundTrucks')} style={styles.section} />
       {inbound.length === 0 ? (
@@ -73,7 +82,7 @@ function Session({ factoryId, session, reload }: SessionProps) {
             key={truckKey(truck)}
             factoryId={factoryId}
             truck={truck}
-            reload={reload}
+            changeSession={changeSession}
           />
         ))
       )}
@@ -91,12 +100,12 @@ function Session({ factoryId, session, reload }: SessionProps) {
           key={truckKey(truck)}
           sessionId={session._id}
           truck={truck}
-          reload={reload}
+          changeSession={changeSession}
         />
       ))}
 
       <FSection compact title={t('processing.cartonsTitle')} style={styles.section} />
-      <CartonList sessionId={session._id} cartons={cartons} reload={reload} />
+      <CartonList sessionId={session._id} cartons={cartons} changeSession={changeSession} />
     </View>
   );
 }

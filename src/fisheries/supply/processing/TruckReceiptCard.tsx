@@ -8,6 +8,7 @@ import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
 import { Row } from '../../../core/Row';
 import { spacing } from '../../../core/theme';
@@ -15,7 +16,8 @@ import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
-import { receiptDraftFromTruck } from '../../domain/processing';
+import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
+import type { ChangeSession } from './processingRecords';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
 import { useTyped } from './useTyped';
@@ -23,11 +25,11 @@ import { useTyped } from './useTyped';
 interface TruckReceiptCardProps {
   factoryId: string;
   truck: InboundTruck;
-  reload: () => Promise<void>;
+  changeSession: ChangeSession;
 }
 
 /** What the factory writes down of a truck that it took in. */
-export function TruckReceiptCard({ factoryId, truck, reload }: TruckReceiptCardProps) {
+export function TruckReceiptCard({ factoryId, truck, changeSession }: TruckReceiptCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
   const [checked, setChecked] = useState(false);
@@ -41,14 +43,14 @@ export function TruckReceiptCard({ factoryId, truck, reload }: TruckReceiptCardP
       return;
     }
     const { harvestPlanId, truckIndex } = truck;
+    const receipt = receiptBody(draft);
     const work = async () => {
-      await api.updateProcessingFactoryInboundTruck(
-        factoryId,
-        harvestPlanId,
-        truckIndex,
-        receiptBody(draft),
-      );
-      await reload();
+      await api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, receipt);
+      await changeSession(({ inboundTrucks }) => ({
+        inboundTrucks: listOf(inboundTrucks).map((inbound) =>
+          truckKey(inbound) === truckKey(truck) ? { ...inbound, ...receipt } : inbound,
+        ),
+      }));
     };
     const options = { done: t('processing.receiptSaved'), failed: t('processing.saveError') };
     if (await send(work, options)) forget();

@@ -9,30 +9,32 @@ import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
 import { truckKey } from '../../domain/processing';
-import { readSession } from './processingRecords';
+import { readSession, type ChangeSession } from './processingRecords';
 import { TruckHeading } from './TruckHeading';
 
 interface WaitingTruckCardProps {
   sessionId: string;
   truck: InboundTruck;
-  reload: () => Promise<void>;
+  changeSession: ChangeSession;
 }
 
 /** A truck that was sent to the factory and belongs to no session yet. */
-export function WaitingTruckCard({ sessionId, truck, reload }: WaitingTruckCardProps) {
+export function WaitingTruckCard({ sessionId, truck, changeSession }: WaitingTruckCardProps) {
   const { t } = useTranslation();
   const { busy, send } = useSend();
   const { harvestPlanId, truckIndex } = truck;
 
+  const isThis = (other: InboundTruck) => truckKey(other) === truckKey(truck);
+
   const takeIn = async () => {
     await delivery()(
       () => api.assignProcessingInboundTruck(sessionId, { harvestPlanId, truckIndex }),
-      async () =>
-        listOf((await readSession(sessionId)).inboundTrucks).some(
-          (inbound) => truckKey(inbound) === truckKey(truck),
-        ),
+      async () => listOf((await readSession(sessionId)).inboundTrucks).some(isThis),
     );
-    await reload();
+    await changeSession(({ inboundTrucks, waitingTrucks }) => ({
+      inboundTrucks: [...listOf(inboundTrucks), truck],
+      waitingTrucks: listOf(waitingTrucks).filter((waiting) => !isThis(waiting)),
+    }));
   };
 
   return (
