@@ -93,6 +93,7 @@ export function ChipRow<Id extends string>({
 const styles = StyleSheet.create({
   chip: {
     minHeight: spacing.minTouchTarget,
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 14,
     borderRadius: 999,

@@ -11,8 +11,10 @@ import { useSend } from './useSend';
 interface PhotoFieldProps extends FieldProps<string> {
   addLabel: string;
   changeLabel?: string;
-  /** Stands on the button that takes the photo away, and asks before it does. */
+  /** Stands on the button that takes the photo away, which asks first. */
   removeLabel: string;
+  /** Where the question says more than the button. */
+  removeQuestion?: string;
   pick?: Partial<PickOptions>;
 }
 
@@ -23,6 +25,7 @@ export function PhotoField({
   addLabel,
   changeLabel = addLabel,
   removeLabel,
+  removeQuestion = removeLabel,
   pick,
   disabled,
   ...frame
@@ -42,7 +45,7 @@ export function PhotoField({
   const askToRemove = () =>
     confirmDelete({
       title: t('common.confirm'),
-      message: removeLabel,
+      message: removeQuestion,
       cancelLabel: t('common.cancel'),
       deleteLabel: t('common.delete'),
       onConfirm: () => onChange(''),

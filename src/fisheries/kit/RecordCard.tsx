@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { F_ACCENT, FPill } from '../../core/cards';
@@ -22,19 +22,31 @@ interface RecordCardProps {
   title: string;
   pill?: { label: string; color: string };
   /** A line each; empty ones are left out. */
-  facts: readonly (string | null | undefined)[];
+  facts?: readonly (string | null | undefined)[];
+  /** In place of many facts, at most three lines. */
+  summary?: string;
+  /** An image's address. */
+  photo?: string;
   onOpen: () => void;
-  actions: readonly RecordAction[];
+  actions?: readonly RecordAction[];
 }
 
 /** A record of a farm in its list: opened by a press, with what can be done to it below. */
-export function RecordCard({ title, pill, facts, onOpen, actions }: RecordCardProps) {
+export function RecordCard({
+  title,
+  pill,
+  facts = [],
+  summary,
+  photo,
+  onOpen,
+  actions = [],
+}: RecordCardProps) {
   const { navChevronName } = useNavigationDirection();
   const known = facts.filter((fact) => fact !== null && fact !== undefined && fact !== '');
   return (
     <RowCard>
       <Pressable
-        {...buttonA11y([title, pill?.label, ...known].filter(Boolean).join('. '))}
+        {...buttonA11y([title, pill?.label, summary, ...known].filter(Boolean).join('. '))}
         onPress={onOpen}
         style={({ pressed }) => pressed && styles.pressed}
       >
@@ -46,6 +58,11 @@ export function RecordCard({ title, pill, facts, onOpen, actions }: RecordCardPr
               </AppText>
               {pill ? <FPill {...pill} /> : null}
             </Row>
+            {summary ? (
+              <AppText numberOfLines={3} style={styles.summary}>
+                {summary}
+              </AppText>
+            ) : null}
             <Row style={styles.facts}>
               {known.map((fact, at) => (
                 <View key={at} style={styles.fact}>
@@ -56,6 +73,7 @@ export function RecordCard({ title, pill, facts, onOpen, actions }: RecordCardPr
               ))}
             </Row>
           </View>
+          {photo ? <Image source={{ uri: photo }} style={styles.photo} /> : null}
           <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
         </Row>
       </Pressable>
@@ -85,6 +103,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: spacing.xs },
   head: { gap: spacing.xs },
   title: { ...typography.callout, flex: 1, fontWeight: '700' },
+  summary: { ...typography.footnote, color: colors.secondaryLabel },
+  photo: { width: 48, height: 48, borderRadius: 12, backgroundColor: colors.fill },
   facts: { flexWrap: 'wrap', gap: 6 },
   fact: {
     maxWidth: '100%',

@@ -1,12 +1,22 @@
-import { FCard, FEmpty } from '../../core/cards';
+import { StyleSheet, View } from 'react-native';
+import { FCard, FEmpty, FSection } from '../../core/cards';
+import { confirmDelete } from '../../core/confirm';
 import type { DateInput } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
+import { idOf } from '../../core/idOf';
 import { joinFacts } from '../../core/joinFacts';
-import { RecordRow } from '../../core/RecordRow';
-import { RowCard } from '../../core/RowCard';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { ownWords } from '../../core/ownWords';
+import { spacing } from '../../core/theme';
+import { toastError } from '../../core/toast';
 import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
-import { groupContractRounds } from '../domain/contracts';
+import { groupContractRounds, type ContractRound } from '../domain/contracts';
+import { formatGroupedNumber } from '../domain/numbers';
+import { RecordCard } from '../kit/RecordCard';
+import { statusColor } from '../kit/statusColor';
 import { inTons } from '../kit/units';
+import { fishTypeText, totalPriceText } from './contracts/contractTexts';
+import { linkedPurchaseText } from './linkedInspection';
 
 export interface FisheriesContractsPanelProps {
   farm: FarmRecord;
@@ -17,27 +27,105 @@ export interface FisheriesContractsPanelProps {
   canWrite?: boolean;
 }
 
-export function FisheriesContractsPanel({ farm, fmtD }: FisheriesContractsPanelProps) {
+export function FisheriesContractsPanel({
+  farm,
+  busy,
+  onDeleteContract,
+  fmtD,
+  canWrite = false,
+}: FisheriesContractsPanelProps) {
   const { t } = useTranslation();
-  const rounds = groupContractRounds(farm.contracts);
-  if (!rounds.length) {
-    return (
-      <FCard>
-        <FEmpty icon="create-outline" label={t('fisheries.contractRound.empty')} />
-      </FCard>
+  const navigation = useMainNavigation();
+  const farmId = farm._id;
+  const rounds = groupContractRounds(farm.contracts).filter(({ head }) => idOf(head._id));
+
+  const summaryOf = (round: ContractRound) =>
+    joinFacts(
+      ownWords(totalPriceText(round)),
+      inTons(formatGroupedNumber(round.agreedTons)),
+      fishTypeText(round.fishType),
+      fmtD(round.startedAt) ?? fmtD(round.expiresAt) ?? '',
+      ownWords(round.head.createdByName),
+      linkedPurchaseText(farm, round.inspectionId, 'contractRound', fmtD),
+      ownWords(round.head.notes),
     );
-  }
+  const edit = ({ head, status }: ContractRound) => {
+    if (status === 'signed' || head.status === 'signed') {
+      toastError(t('fisheries.contractRound.signedLocked'));
+    } else {
+      navigation.navigate('FisheriesContractForm', { farmId, contractId: idOf(head._id) });
+    }
+  };
+  const askToDelete = ({ head }: ContractRound) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.deleteContractConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => onDeleteContract?.(idOf(head._id)),
+    });
+  const actionsOn = (round: ContractRound) => [
+    {
+      icon: 'copy-outline' as const,
+      label: t('fisheries.contractRound.copyAsNew'),
+      onPress: () =>
+        navigation.navigate('FisheriesContractForm', { farmId, copyFromId: idOf(round.head._id) }),
+    },
+    {
+      icon: 'create-outline' as const,
+      label: t('fisheries.contractRound.edit'),
+      onPress: () => edit(round),
+    },
+    ...(onDeleteContract
+      ? [
+          {
+            icon: 'trash-outline' as const,
+            label: t('common.delete'),
+            danger: true,
+            disabled: busy,
+            onPress: () => askToDelete(round),
+          },
+        ]
+      : []),
+  ];
+
   return (
-    <RowCard>
-      {rounds.map(({ id, contractCode, createdAt, agreedTons, status }, at) => (
-        <RecordRow
-          key={id}
-          divided={at > 0}
-          title={contractCode || t('fisheries.contractRound.noCode')}
-          details={[joinFacts(fmtD(createdAt) ?? '', inTons(agreedTons))]}
-          end={t(`fisheries.contractRound.status.${status}`)}
-        />
-      ))}
-    </RowCard>
+    <View>
+      <FSection
+        compact
+        title={t('fisheries.contractRound.listTitle')}
+        hint={t(`fisheries.contractRound.${canWrite ? 'lead' : 'viewOnlyLead'}`)}
+        icon="create-outline"
+      />
+      {rounds.length ? (
+        <View style={styles.cards}>
+          {rounds.map((round) => (
+            <RecordCard
+              key={round.id}
+              title={round.head.contractCode || t('fisheries.contractRound.noCode')}
+              pill={{
+                label: t(`fisheries.contractRound.status.${round.status}`),
+                color: statusColor(round.status),
+              }}
+              summary={summaryOf(round)}
+              onOpen={() =>
+                navigation.navigate('FisheriesRecordDetail', {
+                  farmId,
+                  kind: 'contract',
+                  recordId: idOf(round.head._id),
+                })
+              }
+              actions={canWrite ? actionsOn(round) : []}
+            />
+          ))}
+        </View>
+      ) : (
+        <FCard>
+          <FEmpty icon="create-outline" label={t('fisheries.contractRound.empty')} />
+        </FCard>
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ cards: { gap: spacing.sm } });

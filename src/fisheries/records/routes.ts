@@ -1,6 +1,9 @@
 import type { RouteRow } from '../../core/navigation/routeRow';
+import { FisheriesContractFormScreen } from './contracts/FisheriesContractFormScreen';
 import { FisheriesRecordDetailScreen } from './detail/FisheriesRecordDetailScreen';
 import { FisheriesInspectionFormScreen } from './inspections/FisheriesInspectionFormScreen';
+import { FisheriesLabFormScreen } from './labs/FisheriesLabFormScreen';
+import { FisheriesLabRoundDetailScreen } from './labs/FisheriesLabRoundDetailScreen';
 import { FisheriesPondFormScreen } from './ponds/FisheriesPondFormScreen';
 
 export const recordRoutes: readonly RouteRow[] = [
@@ -15,4 +18,15 @@ export const recordRoutes: readonly RouteRow[] = [
     screen: () => FisheriesRecordDetailScreen,
   },
   { name: 'FisheriesPondForm', title: 'nav.fisheries', screen: () => FisheriesPondFormScreen },
+  {
+    name: 'FisheriesContractForm',
+    title: 'nav.fisheries',
+    screen: () => FisheriesContractFormScreen,
+  },
+  {
+    name: 'FisheriesLabRoundDetail',
+    title: 'nav.fisheries',
+    screen: () => FisheriesLabRoundDetailScreen,
+  },
+  { name: 'FisheriesLabForm', title: 'nav.fisheries', screen: () => FisheriesLabFormScreen },
 ];

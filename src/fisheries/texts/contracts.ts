@@ -8,6 +8,10 @@ export const contractsTexts = {
     'این صفحه فقط لیست است. ایجاد و ویرایش هر کدام صفحهٔ جدا دارند.',
     'This page is the list only. Create and edit each open on their own screen.',
   ],
+  'fisheries.contractRound.viewOnlyLead': [
+    'قراردادهای ثبت‌شده را همهٔ همکاران می‌بینند. برای دیدن جزئیات، یکی را باز کنید.',
+    'Created contracts are visible to the team. Open one to view details.',
+  ],
   'fisheries.contractRound.listTitle': ['لیست قراردادها', 'Contract list'],
   'fisheries.contractRound.createTitle': ['قرارداد جدید', 'Create contract'],
   'fisheries.contractRound.editTitle': ['ویرایش قرارداد', 'Edit contract'],

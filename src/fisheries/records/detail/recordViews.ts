@@ -1,5 +1,5 @@
 import { formatDateJalali } from '../../../core/dates';
-import { i18n, type TextFamily, type TextKey } from '../../../core/i18n';
+import { i18n, type TextFamily } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import type { Destination, MainRoutes } from '../../../core/navigation/MainRoutes';
@@ -8,12 +8,13 @@ import { fromLeft } from '../../../core/twoScripts';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import type { IconName } from '../../../platform/Icon';
 import { mayEditAssets, type FisheriesRights } from '../../domain/access';
-import { groupContractRounds, type ContractRound } from '../../domain/contracts';
+import { groupContractRounds } from '../../domain/contracts';
 import { formatGroupedNumber } from '../../domain/numbers';
 import { tonnageProductsFromEstimates } from '../../domain/tonnage';
 import type { KvItem } from '../../kit/kvRows';
 import { statusColor } from '../../kit/statusColor';
 import { inTomanPerKg, inTons, inWeightRange } from '../../kit/units';
+import { fishTypeText, totalPriceText } from '../contracts/contractTexts';
 import {
   inspectionTitle,
   kindLabel,
@@ -129,19 +130,6 @@ function inspectionView(farm: FarmRecord, recordId: string): RecordDetailView | 
   };
 }
 
-function totalPriceOf({ totalPrice, price }: ContractRound): string {
-  if ((totalPrice ?? undefined) === undefined) return price;
-  const total = Number(totalPrice);
-  const amount = Number.isNaN(total) ? '—' : total.toLocaleString('en-US');
-  return ownWords(`${amount} ${i18n.t('fisheries.contractRound.toman')}`);
-}
-
-const FISH_TYPES: Partial<Record<string, TextKey>> = {
-  white: 'fisheries.contractRound.fishWhite',
-  gutted: 'fisheries.contractRound.fishGutted',
-  ungutted: 'fisheries.contractRound.fishUngutted',
-};
-
 function contractView(
   farm: FarmRecord,
   recordId: string,
@@ -156,7 +144,6 @@ function contractView(
   const { head } = round;
   const detailTitle = t('fisheries.contractRound.detailTitle');
   const status = t(`fisheries.contractRound.status.${round.status}`);
-  const fishType = FISH_TYPES[round.fishType];
   const mayEdit = rights.can('contract_write') && round.status !== 'signed';
   return {
     leadTitle: detailTitle,
@@ -175,14 +162,14 @@ function contractView(
     items: [
       { label: t('fisheries.contractRound.contractCode'), value: round.contractCode },
       { label: t('fisheries.fields.status'), value: status },
-      { label: t('fisheries.contractRound.totalPrice'), value: totalPriceOf(round) },
+      { label: t('fisheries.contractRound.totalPrice'), value: totalPriceText(round) },
       {
         label: t('fisheries.tonnage.estimatedTons'),
         value: inTons(formatGroupedNumber(round.agreedTons)),
       },
       {
         label: t('fisheries.contractRound.fishType'),
-        value: fishType && t(fishType),
+        value: fishTypeText(round.fishType),
       },
       { label: t('fisheries.contractRound.startedAt'), value: formatDateJalali(round.startedAt) },
       { label: t('fisheries.contractRound.expiresAt'), value: formatDateJalali(round.expiresAt) },

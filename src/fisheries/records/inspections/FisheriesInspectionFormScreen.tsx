@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { F_ACCENT, FCard, FEmpty } from '../../../core/cards';
+import { F_ACCENT } from '../../../core/cards';
 import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
@@ -20,6 +20,7 @@ import type {
 } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesRights } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
+import { Denied } from '../../kit/Denied';
 import { useFarm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { FisheriesInspectionForm } from './FisheriesInspectionForm';
@@ -161,15 +162,5 @@ const withReview = (farm: FarmRecord, id: string, reviewStatus: Verdict): FarmRe
     idOf(inspection._id) === id ? { ...inspection, reviewStatus } : inspection,
   ),
 });
-
-function Denied({ text }: { text: string }) {
-  return (
-    <View style={styles.content}>
-      <FCard>
-        <FEmpty icon="lock-closed-outline" label={text} />
-      </FCard>
-    </View>
-  );
-}
 
 const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.md } });

@@ -1,0 +1,169 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../../core/a11y';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { F_ACCENT } from '../../../core/cards';
+import { ChipRow } from '../../../core/Chip';
+import { confirmDelete } from '../../../core/confirm';
+import { Fact } from '../../../core/Fact';
+import { FieldFrame, type FieldProps } from '../../../core/FieldFrame';
+import { FormField } from '../../../core/FormField';
+import { useTranslation } from '../../../core/i18n';
+import { Row } from '../../../core/Row';
+import { colors, spacing, tint, typography } from '../../../core/theme';
+import { fromLeft } from '../../../core/twoScripts';
+import { Icon } from '../../../platform/Icon';
+import {
+  contractBandLineTotal,
+  contractBandsSummary,
+  emptyContractBand,
+  type ContractBandForm,
+} from '../../domain/contracts';
+import { CONTRACT_WEIGHT_PRESETS } from '../../domain/options';
+import { inTons } from '../../kit/units';
+import { typedBandNumber, withPreset } from './contractDraft';
+import { inToman } from './contractTexts';
+
+type Bands = readonly ContractBandForm[];
+
+/** The weights that a contract is about, each with its price and tons, and what they come to. */
+export function BandFields({
+  value: bands,
+  onChange,
+  disabled,
+  ...frame
+}: Omit<FieldProps<Bands>, 'label'>) {
+  const { t } = useTranslation();
+  const { agreedTons, totalPrice } = contractBandsSummary(bands);
+  const presets = CONTRACT_WEIGHT_PRESETS.map(({ id, minWeightGrams, maxWeightGrams }) => ({
+    id,
+    label: maxWeightGrams
+      ? fromLeft(`${minWeightGrams}–${maxWeightGrams}`)
+      : `${fromLeft(`${minWeightGrams}+`)} ${t('fisheries.inventory.gramsUnit')}`,
+  }));
+  const askToRemove = (removed: ContractBandForm) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.deleteBandConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => onChange(bands.filter((band) => band !== removed)),
+    });
+  return (
+    <FieldFrame
+      {...frame}
+      label={t('fisheries.contractRound.weightBands')}
+      hint={t('fisheries.contractRound.weightBandsHint')}
+    >
+      <ChipRow
+        choices={presets}
+        chosen=""
+        disabled={disabled}
+        onChoose={(chosen) => {
+          const preset = CONTRACT_WEIGHT_PRESETS.find(({ id }) => id === chosen);
+          if (preset) onChange(withPreset(bands, preset));
+        }}
+      />
+      {bands.map((band, index) => (
+        <BandCard
+          key={band.key}
+          band={band}
+          number={index + 1}
+          disabled={disabled}
+          onChange={(changed) => onChange(bands.map((one) => (one === band ? changed : one)))}
+          onRemove={bands.length > 1 ? () => askToRemove(band) : undefined}
+        />
+      ))}
+      <Button
+        kind="outlined"
+        icon="add"
+        accent={F_ACCENT}
+        label={t('fisheries.contractRound.addBand')}
+        disabled={disabled}
+        onPress={() => onChange([...bands, emptyContractBand()])}
+      />
+      <View style={styles.summary}>
+        <Fact label={t('fisheries.contractRound.agreedTons')} value={inTons(agreedTons) || '—'} />
+        <Fact label={t('fisheries.contractRound.totalPrice')} value={inToman(totalPrice)} />
+      </View>
+    </FieldFrame>
+  );
+}
+
+const FIELDS = [
+  ['minWeightGrams', 'fisheries.minWeightGrams'],
+  ['maxWeightGrams', 'fisheries.maxWeightGrams'],
+  ['pricePerKg', 'fisheries.contractRound.pricePerKg'],
+  ['tons', 'fisheries.contractRound.bandTons'],
+] as const;
+
+interface BandCardProps {
+  band: ContractBandForm;
+  /** Counted from 1. */
+  number: number;
+  disabled: boolean | undefined;
+  onChange: (band: ContractBandForm) => void;
+  onRemove: (() => void) | undefined;
+}
+
+function BandCard({ band, number, disabled, onChange, onRemove }: BandCardProps) {
+  const { t } = useTranslation();
+  const title = t('fisheries.contractRound.bandN', { n: number });
+  return (
+    <View style={styles.band}>
+      <Row style={styles.head}>
+        <AppText style={styles.title}>{title}</AppText>
+        {onRemove ? (
+          <Pressable
+            {...buttonA11y(`${t('common.delete')}: ${title}`, { disabled })}
+            disabled={disabled}
+            onPress={onRemove}
+            style={({ pressed }) => [styles.remove, (pressed || disabled) && styles.faded]}
+          >
+            <Icon name="trash-outline" size={20} color={colors.systemRed} />
+          </Pressable>
+        ) : null}
+      </Row>
+      <Row style={styles.fields}>
+        {FIELDS.map(([name, label]) => (
+          <View key={name} style={styles.field}>
+            <FormField
+              keyboardType="decimal-pad"
+              label={t(label)}
+              placeholder="—"
+              value={band[name]}
+              onChange={(typed) => onChange({ ...band, [name]: typedBandNumber(typed) })}
+              disabled={disabled}
+            />
+          </View>
+        ))}
+      </Row>
+      <AppText style={styles.total}>
+        {`${t('fisheries.contractRound.lineTotal')}: ${inToman(contractBandLineTotal(band))}`}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    gap: spacing.xs,
+    padding: spacing.sm,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: colors.borderLight,
+  },
+  head: { minHeight: spacing.minTouchTarget },
+  title: { ...typography.subhead, flex: 1, fontWeight: '700' },
+  remove: {
+    width: spacing.minTouchTarget,
+    height: spacing.minTouchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  faded: { opacity: 0.5 },
+  fields: { flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.sm },
+  field: { flexGrow: 1, flexBasis: '45%' },
+  total: { ...typography.footnote, fontWeight: '600', color: colors.secondaryLabel },
+  summary: { gap: 4, padding: spacing.sm, borderRadius: 16, backgroundColor: tint(F_ACCENT) },
+});

@@ -1,0 +1,189 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FButton, FCard } from '../../../core/cards';
+import { ChoiceField } from '../../../core/ChoiceField';
+import { DateField } from '../../../core/DateField';
+import { FormField } from '../../../core/FormField';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import { NumberField } from '../../../core/NumberField';
+import { Row } from '../../../core/Row';
+import { spacing } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import { useDraft } from '../../../core/useDraft';
+import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { ChipsField } from '../../kit/ChipsField';
+import { fmtD } from '../../kit/units';
+import { useFarmWrite } from '../../kit/useFarmWrite';
+import { purchaseInspectionsOf, purchaseText } from '../linkedInspection';
+import { BandFields } from './BandFields';
+import {
+  CONTRACT_FISH_TYPES,
+  CONTRACT_SORTS,
+  contractBody,
+  contractProblems,
+  isSameContract,
+  typedNationalId,
+  type ContractDraft,
+} from './contractDraft';
+import { contractFiling, contractSigning, updateContract } from './contractSending';
+import { FISH_TYPE_TEXTS, SORT_TEXTS } from './contractTexts';
+
+interface ContractFormProps {
+  farm: FarmRecord;
+  initial: ContractDraft;
+  /** None for a new contract. */
+  contractId: string | undefined;
+  /** Nothing can be changed any more. */
+  isSigned: boolean;
+  onDone: () => void;
+}
+
+export function ContractForm({ farm, initial, contractId, isSigned, onDone }: ContractFormProps) {
+  const { t } = useTranslation();
+  const { draft, field, check } = useDraft(initial, contractProblems);
+  const { busy, busyKey, write } = useFarmWrite();
+  const [file] = useState(() => contractFiling(farm._id));
+  const [signStored] = useState(() => contractSigning(farm._id, contractId ?? ''));
+  const [stored, setStored] = useState(() => contractBody(initial));
+  const disabled = busy || isSigned;
+
+  const isSound = () => {
+    if (check()) return true;
+    const problem = Object.values(contractProblems(draft)).find(Boolean);
+    if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
+    return false;
+  };
+  const store = async () => {
+    const contract = contractBody(draft);
+    if (!contractId) return file(contract);
+    await updateContract(farm._id, contractId, contract);
+    setStored(contract);
+  };
+  const save = async () => {
+    if (isSound() && (await write(store, 'save'))) onDone();
+  };
+  const sign = async () => {
+    // People sign what they see.
+    const isChanged = !isSameContract(contractBody(draft), stored);
+    if (isChanged && !isSound()) return;
+    const isDone = await write(async () => {
+      if (isChanged) await store();
+      await signStored();
+    }, 'sign');
+    if (isDone) onDone();
+  };
+
+  const unlinked = t('fisheries.contractRound.noPurchaseLink');
+  const purchases = purchaseInspectionsOf(farm).map((inspection) => ({
+    id: idOf(inspection._id),
+    label: purchaseText(inspection, fmtD) || t('fisheries.inspectionKind.purchase'),
+  }));
+
+  return (
+    <FormFocusProvider>
+      <FCard style={styles.card}>
+        <ChoiceField
+          label={t('fisheries.contractRound.linkPurchase')}
+          hint={t('fisheries.contractRound.linkPurchaseHint')}
+          choices={[{ id: '', label: unlinked }, ...purchases]}
+          placeholder={unlinked}
+          text=""
+          {...field('inspectionId')}
+          disabled={disabled}
+        />
+        <FormField
+          label={t('fisheries.contractRound.contractCode')}
+          placeholder={t('fisheries.contractRound.contractCodePh')}
+          {...field('contractCode')}
+          disabled={disabled}
+        />
+        <NumberField
+          label={t('fisheries.contractRound.ownerNationalId')}
+          placeholder={t('fisheries.contractRound.ownerNationalIdPh')}
+          {...field('ownerNationalId')}
+          onChange={(typed) => field('ownerNationalId').onChange(typedNationalId(typed))}
+          disabled={disabled}
+        />
+        <Row style={styles.days}>
+          <View style={styles.day}>
+            <DateField
+              jalali
+              label={t('fisheries.contractRound.startedAt')}
+              placeholder={t('fisheries.contractRound.pickStart')}
+              {...field('startedAt')}
+              disabled={disabled}
+            />
+          </View>
+          <View style={styles.day}>
+            <DateField
+              jalali
+              label={t('fisheries.contractRound.expiresAt')}
+              placeholder={t('fisheries.contractRound.pickExpiry')}
+              {...field('expiresAt')}
+              disabled={disabled}
+            />
+          </View>
+        </Row>
+        <ChipsField
+          label={t('fisheries.contractRound.sort')}
+          choices={CONTRACT_SORTS.map((id) => ({ id, label: t(SORT_TEXTS[id]) }))}
+          {...field('sort')}
+          disabled={disabled}
+        />
+        <ChipsField
+          label={t('fisheries.contractRound.fishType')}
+          choices={CONTRACT_FISH_TYPES.map((id) => ({ id, label: t(FISH_TYPE_TEXTS[id]) }))}
+          {...field('fishType')}
+          disabled={disabled}
+        />
+        <BandFields {...field('bands')} disabled={disabled} />
+        <FormField
+          multiline
+          label={t('fisheries.notes')}
+          placeholder={t('fisheries.notes')}
+          style={styles.notes}
+          {...field('notes')}
+          disabled={disabled}
+        />
+        <FormField
+          multiline
+          label={t('fisheries.contractRound.draftOptional')}
+          placeholder={t('fisheries.contractRound.draftPlaceholder')}
+          {...field('content')}
+          disabled={disabled}
+        />
+        {isSigned ? null : (
+          <FButton
+            icon="checkmark"
+            label={t(`fisheries.contractRound.${contractId ? 'saveEdit' : 'saveRound'}`)}
+            busy={busyKey === 'save'}
+            disabled={busy}
+            onPress={() => void save()}
+          />
+        )}
+        {contractId && !isSigned ? (
+          <Button
+            kind="tinted"
+            icon="create-outline"
+            accent={F_ACCENT}
+            label={t('fisheries.workflow.signByInspector')}
+            busy={busyKey === 'sign'}
+            disabled={busy}
+            onPress={() => void sign()}
+          />
+        ) : null}
+      </FCard>
+    </FormFocusProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The preset weights scroll out to its edges.
+  card: { gap: spacing.md, marginTop: spacing.md, overflow: 'hidden' },
+  days: { alignItems: 'flex-start', gap: spacing.sm },
+  day: { flex: 1 },
+  notes: { minHeight: 72 },
+});

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { F_ACCENT } from '../../../core/cards';
+import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import { listOf } from '../../../core/listOf';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { toastError } from '../../../core/toast';
+import type { LoadStatus } from '../../../core/useLoad';
+import { Denied } from '../../kit/Denied';
+import { useFarm } from '../../kit/useFarm';
+import { contractDraft } from './contractDraft';
+import { ContractForm } from './ContractForm';
+
+/** Writes a price-and-sort contract: a new one, a copy, or one that is not signed yet. */
+export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesContractForm'>) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { farmId, contractId, copyFromId, linkInspectionId } = route.params;
+  const { loaded, farm, access } = useFarm(farmId, { once: true });
+
+  const sourceId = contractId ?? copyFromId;
+  const source = listOf(farm?.contracts).find(({ _id }) => sourceId && idOf(_id) === sourceId);
+  const isMissing = Boolean(farm && contractId && !source);
+  const isSigned = Boolean(contractId) && source?.status === 'signed';
+  useEffect(() => {
+    if (!isMissing) return;
+    toastError(t('fisheries.contractNotFound'));
+    goBack();
+  }, [isMissing, goBack, t]);
+
+  const title = isSigned ? 'detailTitle' : contractId ? 'editTitle' : 'createTitle';
+  // Rights are unknown, not missing, until the profile has come. Everybody may read a signed one.
+  const ready: LoadStatus<unknown> = farm && !isSigned ? access.profile : loaded;
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t(`fisheries.contractRound.${title}`),
+        subtitle: farm?.name,
+        icon: 'create-outline',
+        accent: F_ACCENT,
+      }}
+      loaded={ready}
+      failed={t('fisheries.loadError')}
+    >
+      {() => {
+        if (!farm || isMissing) return null;
+        if (!isSigned && !access.can('contract_write')) {
+          return <Denied text={t('fisheries.accessDenied')} />;
+        }
+        return (
+          <ContractForm
+            key={`${farmId} ${contractId} ${copyFromId} ${linkInspectionId}`}
+            farm={farm}
+            initial={contractDraft(source, linkInspectionId)}
+            contractId={contractId}
+            isSigned={isSigned}
+            onDone={goBack}
+          />
+        );
+      }}
+    </LoadedScreen>
+  );
+}

@@ -1,0 +1,36 @@
+import { formatNumber } from '../../../core/amounts';
+import { i18n, type TextKey } from '../../../core/i18n';
+import { ownWords } from '../../../core/ownWords';
+import type { ContractFishType, ContractSort } from '../../../gateway/endpoints/fisheryRecords';
+import type { ContractRound } from '../../domain/contracts';
+
+export const SORT_TEXTS: Readonly<Record<ContractSort, TextKey>> = {
+  factory: 'fisheries.contractRound.sortFactory',
+  farm: 'fisheries.contractRound.sortFarm',
+};
+
+export const FISH_TYPE_TEXTS: Readonly<Record<ContractFishType, TextKey>> = {
+  white: 'fisheries.contractRound.fishWhite',
+  gutted: 'fisheries.contractRound.fishGutted',
+  ungutted: 'fisheries.contractRound.fishUngutted',
+};
+
+/** Empty for none. */
+export function fishTypeText(fishType: string): string {
+  const key = (FISH_TYPE_TEXTS as Partial<Record<string, TextKey>>)[fishType];
+  return key ? i18n.t(key) : '';
+}
+
+/** "300,000,000 toman", in Latin digits like all figures of the fisheries; a dash for none. */
+export const inToman = (amount: number | null): string =>
+  Number.isFinite(amount)
+    ? ownWords(`${formatNumber(amount, 'en', 3)} ${i18n.t('fisheries.contractRound.toman')}`)
+    : '—';
+
+/** Old contracts only hold the price as it was written. */
+export function totalPriceText({
+  totalPrice,
+  price,
+}: Pick<ContractRound, 'totalPrice' | 'price'>): string {
+  return (totalPrice ?? undefined) === undefined ? price : inToman(Number(totalPrice));
+}

@@ -1,0 +1,153 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { F_ACCENT, FButton, FCard } from '../../../core/cards';
+import { FormField } from '../../../core/FormField';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import { listOf } from '../../../core/listOf';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { ownWords } from '../../../core/ownWords';
+import { PhotoField } from '../../../core/PhotoField';
+import { colors, spacing, typography } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import { useDraft } from '../../../core/useDraft';
+import type { LoadStatus } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
+import type { LabRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { answered } from '../../../gateway/failures';
+import { labDisplayName } from '../../domain/labs';
+import { ChipsField } from '../../kit/ChipsField';
+import { Denied } from '../../kit/Denied';
+import { useFarm } from '../../kit/useFarm';
+import { useFarmWrite } from '../../kit/useFarmWrite';
+import { labChanges, labDraft } from './labDraft';
+
+/** One laboratory's result. There is none to create: the service opens them with each sending. */
+export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'>) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { farmId, labId = '' } = route.params;
+  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  const lab = listOf(farm?.labs).find(({ _id }) => labId && idOf(_id) === labId);
+  const refusal = !labId
+    ? t('fisheries.labRound.createFromPurchaseOnly')
+    : farm && !lab && t('fisheries.labNotFound');
+  useEffect(() => {
+    if (!refusal) return;
+    toastError(refusal);
+    goBack();
+  }, [refusal, goBack]);
+
+  // Rights are unknown, not missing, until the profile has come.
+  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t('fisheries.labRound.editTitle'),
+        subtitle: farm?.name,
+        icon: 'flask-outline',
+        accent: F_ACCENT,
+      }}
+      loaded={ready}
+      failed={t('fisheries.loadError')}
+    >
+      {() => {
+        if (!lab) return null;
+        if (!access.can('lab_review')) return <Denied text={t('fisheries.accessDenied')} />;
+        return <LabForm key={`${farmId} ${labId}`} farmId={farmId} lab={lab} onDone={goBack} />;
+      }}
+    </LoadedScreen>
+  );
+}
+
+/** Small enough to travel inside the record. */
+const PHOTO = { media: 'mixed', quality: 0.55, maxWidth: 1600, maxHeight: 1600 } as const;
+
+interface LabFormProps {
+  farmId: string;
+  lab: LabRecord;
+  onDone: () => void;
+}
+
+function LabForm({ farmId, lab, onDone }: LabFormProps) {
+  const { t } = useTranslation();
+  const { draft, field } = useDraft(labDraft(lab));
+  const { busy, write } = useFarmWrite();
+  const save = async () => {
+    const changes = labChanges(draft);
+    if (await write(() => answered(api.updateFisheriesLab(farmId, idOf(lab._id), changes)))) {
+      onDone();
+    }
+  };
+  return (
+    <FormFocusProvider>
+      <FCard style={styles.card}>
+        <AppText style={styles.title}>{ownWords(labDisplayName(lab))}</AppText>
+        <FormField
+          label={t('fisheries.labRound.sampleCode')}
+          placeholder="—"
+          {...field('sampleCode')}
+          disabled={busy}
+        />
+        <FormField
+          label={t('fisheries.labRound.farmVetPhone')}
+          placeholder="—"
+          keyboardType="phone-pad"
+          {...field('farmVetPhone')}
+          disabled={busy}
+        />
+        <PhotoField
+          label={t('fisheries.labRound.boxCodePhoto')}
+          addLabel={t('fisheries.labRound.boxCodePhotoAdd')}
+          changeLabel={t('fisheries.labRound.boxCodePhotoChange')}
+          removeLabel={t('fisheries.labRound.boxCodePhotoRemove')}
+          pick={PHOTO}
+          {...field('boxCodePhoto')}
+          disabled={busy}
+        />
+        <ChipsField
+          label={t('fisheries.labResult')}
+          choices={[
+            { id: 'pass', label: t('fisheries.workflow.labPass'), accent: F_ACCENT },
+            { id: 'fail', label: t('fisheries.workflow.labFail'), accent: colors.systemRed },
+          ]}
+          {...field('result')}
+          disabled={busy}
+        />
+        <PhotoField
+          label={t('fisheries.workflow.reportSection')}
+          addLabel={t('fisheries.workflow.attachReport')}
+          changeLabel={t('fisheries.workflow.changeReport')}
+          removeLabel={t('fisheries.workflow.removeReport')}
+          removeQuestion={t('fisheries.deleteReportConfirm')}
+          pick={PHOTO}
+          {...field('resultPhoto')}
+          disabled={busy}
+        />
+        <FormField
+          multiline
+          label={t('fisheries.workflow.labNotes')}
+          placeholder="—"
+          {...field('notes')}
+          disabled={busy}
+        />
+        <FButton
+          icon="checkmark"
+          label={t('common.save')}
+          busy={busy}
+          onPress={() => void save()}
+        />
+      </FCard>
+    </FormFocusProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, marginTop: spacing.md },
+  title: { ...typography.headline, fontWeight: '700' },
+});

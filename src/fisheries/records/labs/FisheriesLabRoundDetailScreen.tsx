@@ -1,0 +1,120 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
+import { F_ACCENT, FCard, FEmpty, FPill, FSection } from '../../../core/cards';
+import { formatDateTimeJalali } from '../../../core/dates';
+import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import { joinFacts } from '../../../core/joinFacts';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import { useMainNavigation, type ScreenProps } from '../../../core/navigation/MainRoutes';
+import { ownWords } from '../../../core/ownWords';
+import { Row } from '../../../core/Row';
+import { colors, spacing, typography } from '../../../core/theme';
+import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { groupLabRounds, labDisplayName, type LabRound } from '../../domain/labs';
+import { RecordCard } from '../../kit/RecordCard';
+import { useFarm } from '../../kit/useFarm';
+import { linkedPurchaseText } from '../linkedInspection';
+import { resultPill, roundPill, sampleCodeText, sampleText, vetPhoneText } from './labTexts';
+
+/** What went to the laboratories together, and what each of them found. */
+export function FisheriesLabRoundDetailScreen({ route }: ScreenProps<'FisheriesLabRoundDetail'>) {
+  const { t } = useTranslation();
+  const { farmId, roundId } = route.params;
+  const { loaded } = useFarm(farmId);
+  return (
+    <LoadedScreen
+      lead={{
+        title: t('fisheries.labRound.detailTitle'),
+        subtitle: loaded.data?.name,
+        icon: 'flask-outline',
+        accent: F_ACCENT,
+      }}
+      loaded={loaded}
+      failed={t('fisheries.loadError')}
+    >
+      {(farm) => {
+        const round = groupLabRounds(farm.labs).find(({ id }) => id === roundId);
+        return (
+          <View style={styles.content}>
+            {round ? (
+              <LabRoundView farm={farm} round={round} />
+            ) : (
+              <FEmpty icon="flask-outline" label={t('fisheries.labRound.empty')} />
+            )}
+          </View>
+        );
+      }}
+    </LoadedScreen>
+  );
+}
+
+function LabRoundView({ farm, round }: { farm: FarmRecord; round: LabRound }) {
+  const { t } = useTranslation();
+  const navigation = useMainNavigation();
+  const lines = [
+    joinFacts(
+      formatDateTimeJalali(round.sentAt),
+      linkedPurchaseText(farm, round.inspectionId, 'labRound'),
+    ),
+    sampleCodeText(round),
+    vetPhoneText(round),
+  ].filter(Boolean);
+  return (
+    <>
+      <FCard style={styles.card}>
+        <Row style={styles.head}>
+          <AppText style={styles.title}>
+            {t('fisheries.labRound.labsCount', { count: round.labs.length })}
+          </AppText>
+          <FPill {...roundPill(round)} />
+        </Row>
+        {lines.map((line) => (
+          <AppText key={line} style={styles.line}>
+            {line}
+          </AppText>
+        ))}
+        {round.boxCodePhoto ? (
+          <Image
+            accessibilityLabel={t('fisheries.labRound.boxCodePhoto')}
+            source={{ uri: round.boxCodePhoto }}
+            resizeMode="contain"
+            style={styles.photo}
+          />
+        ) : null}
+      </FCard>
+      <FSection
+        compact
+        title={t('fisheries.labRound.labsInRound')}
+        icon="beaker-outline"
+        style={styles.section}
+      />
+      {round.labs.map((lab, index) => (
+        <RecordCard
+          key={idOf(lab._id) || index}
+          title={ownWords(labDisplayName(lab))}
+          pill={resultPill(lab)}
+          summary={joinFacts(
+            sampleText(lab),
+            ownWords(lab.notes),
+            t('fisheries.labRound.tapToEditResult'),
+          )}
+          photo={lab.boxCodePhoto}
+          onOpen={() =>
+            navigation.navigate('FisheriesLabForm', { farmId: farm._id, labId: idOf(lab._id) })
+          }
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm, paddingTop: spacing.md },
+  card: { gap: spacing.xs },
+  head: { gap: spacing.sm },
+  title: { ...typography.headline, flex: 1, fontWeight: '700' },
+  line: { ...typography.footnote, color: colors.secondaryLabel },
+  photo: { width: '100%', height: 200, borderRadius: 14, backgroundColor: colors.fill },
+  section: { marginTop: spacing.sm, marginBottom: 0 },
+});
