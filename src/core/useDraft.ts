@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useTranslation, type TextKey, type Translate } from './i18n';
 
 /** What is wrong with a field; a text with values is made by a function. */
@@ -35,7 +35,15 @@ export function useDraft<Draft extends object>(
   const problems: Problems<Draft> = checked ? problemsOf(draft) : {};
   const isChecked = (name: keyof Draft) => !checked?.names || checked.names.includes(name);
 
-  const change = (values: Partial<Draft>) => setDraft((before) => ({ ...before, ...values }));
+  /** The same one in every render, for rows that draw themselves only when they change. */
+  const change = useCallback(
+    (values: Partial<Draft> | ((before: Draft) => Partial<Draft>)) =>
+      setDraft((before) => ({
+        ...before,
+        ...(typeof values === 'function' ? values(before) : values),
+      })),
+    [],
+  );
 
   const textOf = (problem: Problem) => (typeof problem === 'string' ? t(problem) : problem(t));
 

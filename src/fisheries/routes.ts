@@ -4,6 +4,7 @@ import { farmRoutes } from './farms/routes';
 import { labFileRoutes } from './records/labfiles/routes';
 import { recordRoutes } from './records/routes';
 import { exportRoutes } from './supply/exports/routes';
+import { planRoutes } from './supply/plans/routes';
 import { processingRoutes } from './supply/processing/routes';
 import { supplyRoutes } from './supply/routes';
 
@@ -78,5 +79,6 @@ export const fisheriesRoutes: readonly RouteRow[] = [
   ...labFileRoutes,
   ...supplyRoutes,
   ...exportRoutes,
+  ...planRoutes,
   ...processingRoutes,
 ];

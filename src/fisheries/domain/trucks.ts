@@ -234,9 +234,9 @@ export function validatePlanLoads(
   return undefined;
 }
 
-type SentTruck = Pick<PlanTruckForm, 'sentToFactoryAt' | 'processingSessionId'>;
+type SentTruck = Partial<Pick<PlanTruckForm, 'sentToFactoryAt' | 'processingSessionId'>>;
 
-const wasSent = ({ sentToFactoryAt, processingSessionId }: SentTruck): boolean =>
+export const wasSent = ({ sentToFactoryAt, processingSessionId }: SentTruck): boolean =>
   Boolean(sentToFactoryAt || processingSessionId);
 
 /** The factory writes its receipts to a truck's place, so none may go from before a sent one. */

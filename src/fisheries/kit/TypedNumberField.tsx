@@ -9,7 +9,13 @@ type TypedNumberFieldProps = Omit<ComponentProps<typeof NumberField>, 'decimals'
  * A number of a fisheries form. Its text is ready for the payloads of `domain`; one that doesn't
  * read is said once the field is left, and stops the save where the form asks `numberProblem`.
  */
-export function TypedNumberField({ error, onFocus, onBlur, ...field }: TypedNumberFieldProps) {
+export function TypedNumberField({
+  error,
+  onChange,
+  onFocus,
+  onBlur,
+  ...field
+}: TypedNumberFieldProps) {
   const { t } = useTranslation();
   const [typing, setTyping] = useState(false);
   const problem = !typing && numberProblem(field.value, field.label);
@@ -17,6 +23,8 @@ export function TypedNumberField({ error, onFocus, onBlur, ...field }: TypedNumb
     <NumberField
       {...field}
       decimals
+      // A Persian keyboard's commas between thousands.
+      onChange={(text) => onChange(text.replace(/[،٬]/g, ','))}
       error={error ?? (problem ? problem(t) : undefined)}
       onFocus={(event) => {
         setTyping(true);

@@ -7,6 +7,14 @@ export const trucksTexts = {
     'برای هر کامیون یک مجموعه فیلد جدا — هر تعداد که لازم است اضافه کنید',
     'One field set per truck — add as many as needed',
   ],
+  'fisheries.plan.trucksHarvestOnly': [
+    'بارها، سبدها و شمارهٔ پلمب هر کامیون را وارد کنید.',
+    'Fill loads, baskets, and seal number for each truck.',
+  ],
+  'fisheries.plan.trucksLogisticsOnly': [
+    'اطلاعات حمل هر کامیون را وارد کنید؛ بارها، سبدها و پلمب با بازرس این برنامه است.',
+    'Fill truck logistics; referred inspector fills loads, baskets, and seal.',
+  ],
   'fisheries.plan.trucksLocked': [
     'فقط مسئول حمل‌ونقل کامیون‌ها را تغییر می‌دهد',
     'Only the transport officer can change the trucks',

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../../core/Button';
+import { F_ACCENT, FCard, FEmpty } from '../../../../core/cards';
+import { FormFocusProvider } from '../../../../core/formFocus';
+import { useTranslation } from '../../../../core/i18n';
+import { LoadedScreen } from '../../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../../core/navigation/useLeaveScreen';
+import { spacing } from '../../../../core/theme';
+import { useDraft } from '../../../../core/useDraft';
+import type { LoadStatus } from '../../../../core/useLoad';
+import type { FarmRecord, HarvestPlan } from '../../../../gateway/endpoints/fisheryRecords';
+import type { FisheriesAccess } from '../../../domain/access';
+import { emptyPlanForm, type PlanForm } from '../../../domain/trucks';
+import { useFarm } from '../../../kit/useFarm';
+import { useFarmWrite } from '../../../kit/useFarmWrite';
+import { planFormOf, planProblems, planRights, type PlanRights } from '../planForm';
+import { planOf } from '../planRecords';
+import { useFactories } from '../useFactories';
+import { PlanHead } from './PlanHead';
+import { PlanTrucks } from './PlanTrucks';
+import { usePlanFiling, usePlanUpdate } from './usePlanSave';
+
+export function FisheriesPlanFormScreen({ route }: ScreenProps<'FisheriesPlanForm'>) {
+  const { t } = useTranslation();
+  const { farmId, planId } = route.params;
+  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  // Rights are unknown, not missing, until the profile has come.
+  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t(planId ? 'fisheries.plan.editPlan' : 'fisheries.plan.newPlan'),
+        subtitle: farm?.name,
+        icon: 'calendar-outline',
+        accent: F_ACCENT,
+      }}
+      loaded={ready}
+      failed={t('fisheries.loadError')}
+    >
+      {() => {
+        if (!farm) return null;
+        const plan = planOf(farm, planId);
+        if (planId && !plan) return <Nothing text={t('fisheries.plan.empty')} />;
+        const rights = planRights(access, plan);
+        const props = { farm, access, rights };
+        if (plan) {
+          const mayFill = rights.head || rights.logistics || rights.harvest;
+          return mayFill ? (
+            <StoredPlan key={planId} {...props} plan={plan} />
+          ) : (
+            <Nothing denied text={t('fisheries.accessDeniedAssignee')} />
+          );
+        }
+        return rights.head ? (
+          <NewPlan key={farmId} {...props} />
+        ) : (
+          <Nothing denied text={t('fisheries.accessDenied')} />
+        );
+      }}
+    </LoadedScreen>
+  );
+}
+
+interface PlanProps {
+  farm: FarmRecord;
+  access: FisheriesAccess;
+  rights: PlanRights;
+}
+
+function NewPlan(props: PlanProps) {
+  const file = usePlanFiling(props.farm._id, props.rights);
+  return <PlanFields {...props} initial={emptyPlanForm} onSave={file} />;
+}
+
+function StoredPlan({ plan, ...props }: PlanProps & { plan: HarvestPlan }) {
+  const [opened] = useState(() => ({ plan, form: planFormOf(plan) }));
+  const update = usePlanUpdate(props.farm._id, opened, props.rights);
+  return <PlanFields {...props} plan={plan} initial={() => opened.form} onSave={update} />;
+}
+
+interface PlanFieldsProps extends PlanProps {
+  /** None for a new one. */
+  plan?: HarvestPlan;
+  initial: () => PlanForm;
+  onSave: (form: PlanForm) => Promise<unknown>;
+}
+
+function PlanFields({ access, plan, initial, onSave, ...props }: PlanFieldsProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  // The same ones in every render, for the trucks' cards.
+  const [rights] = useState(props.rights);
+  const [first] = useState(initial);
+  const form = useDraft(first, planProblems(rights));
+  const factories = useFactories({ once: true });
+  const { busy, write } = useFarmWrite();
+
+  const save = async () => {
+    if (form.check() && (await write(() => onSave(form.draft)))) goBack();
+  };
+
+  return (
+    <FormFocusProvider>
+      <View style={styles.content}>
+        <PlanHead
+          form={form}
+          rights={rights}
+          pool={access.pool}
+          createdByName={plan?.createdByName}
+        />
+        {rights.logistics || rights.harvest ? (
+          <PlanTrucks form={form} rights={rights} factories={factories} />
+        ) : null}
+        <Button
+          label={t(plan ? 'fisheries.plan.saveEdit' : 'fisheries.plan.create')}
+          accent={F_ACCENT}
+          busy={busy}
+          onPress={() => void save()}
+        />
+      </View>
+    </FormFocusProvider>
+  );
+}
+
+function Nothing({ text, denied }: { text: string; denied?: boolean }) {
+  return (
+    <View style={styles.content}>
+      <FCard>
+        <FEmpty icon={denied ? 'lock-closed-outline' : 'calendar-outline'} label={text} />
+      </FCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.md } });

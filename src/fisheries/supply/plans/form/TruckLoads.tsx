@@ -1,0 +1,138 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../../../core/a11y';
+import { AppText } from '../../../../core/AppText';
+import { Button } from '../../../../core/Button';
+import { F_ACCENT, FPill, FSection } from '../../../../core/cards';
+import { confirmDelete } from '../../../../core/confirm';
+import { FieldFrame } from '../../../../core/FieldFrame';
+import { useTranslation } from '../../../../core/i18n';
+import { Row } from '../../../../core/Row';
+import { colors, spacing, typography } from '../../../../core/theme';
+import { Icon } from '../../../../platform/Icon';
+import { emptyPlanLoad, type PlanLoadForm, type PlanTruckForm } from '../../../domain/trucks';
+import { TypedNumberField } from '../../../kit/TypedNumberField';
+import { formatTruckLoadKg } from '../../../kit/units';
+import { LOAD_NUMBERS } from '../planForm';
+import type { ProblemAt } from './TruckCard';
+
+/** Never alone on a line. */
+const REQUIRED = '\u00A0*';
+
+interface TruckLoadsProps {
+  truck: PlanTruckForm;
+  disabled: boolean;
+  problemAt: ProblemAt;
+  onChange: (loads: PlanLoadForm[]) => void;
+}
+
+export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsProps) {
+  const { t } = useTranslation();
+  const { loads } = truck;
+  const remove = (load: PlanLoadForm) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.deleteLoadConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => onChange(loads.filter(({ key }) => key !== load.key)),
+    });
+  const isRemovable = !disabled && loads.length > 1;
+
+  return (
+    <View style={[styles.loads, disabled && styles.faded]}>
+      <FSection
+        compact
+        icon="layers-outline"
+        title={t('fisheries.plan.loads')}
+        hint={t('fisheries.plan.loadsHint')}
+        style={styles.head}
+      />
+      <FPill label={formatTruckLoadKg(truck) || t('fisheries.plan.loadWeight')} />
+      <Row style={styles.columns}>
+        <View style={styles.number} />
+        {[
+          `${t('fisheries.plan.loadBasketCount')}${REQUIRED}`,
+          t('fisheries.plan.loadFishCountOptional'),
+          `${t('fisheries.plan.loadWeight')}${REQUIRED}`,
+        ].map((column) => (
+          <AppText key={column} style={styles.column}>
+            {column}
+          </AppText>
+        ))}
+        {isRemovable ? <View style={styles.trash} /> : null}
+      </Row>
+      {loads.map((load, index) => {
+        const place = t('fisheries.plan.loadN', { n: index + 1 });
+        return (
+          <FieldFrame key={load.key} hideLabel label={place} {...problemAt(load.key)}>
+            <Row style={styles.row}>
+              <AppText style={styles.number}>{index + 1}</AppText>
+              {LOAD_NUMBERS.map(({ name, label }) => (
+                <View key={name} style={styles.cell}>
+                  <TypedNumberField
+                    hideLabel
+                    label={`${place}. ${t(label)}`}
+                    // There is no room for it here: the row says it.
+                    error=""
+                    placeholder="—"
+                    disabled={disabled}
+                    value={load[name]}
+                    onChange={(typed) =>
+                      onChange(
+                        loads.map((one) =>
+                          one.key === load.key ? { ...one, [name]: typed } : one,
+                        ),
+                      )
+                    }
+                    style={styles.input}
+                  />
+                </View>
+              ))}
+              {isRemovable ? (
+                <Pressable
+                  {...buttonA11y(`${t('common.delete')}: ${place}`)}
+                  onPress={() => remove(load)}
+                  style={({ pressed }) => [styles.trash, pressed && styles.faded]}
+                >
+                  <Icon name="trash-outline" size={20} color={colors.systemRed} />
+                </Pressable>
+              ) : null}
+            </Row>
+          </FieldFrame>
+        );
+      })}
+      {disabled ? null : (
+        <Button
+          kind="plain"
+          icon="add"
+          accent={F_ACCENT}
+          label={t('fisheries.plan.addLoad')}
+          onPress={() => onChange([...loads, emptyPlanLoad()])}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loads: { gap: spacing.sm, paddingTop: spacing.sm },
+  faded: { opacity: 0.85 },
+  head: { marginBottom: 0 },
+  columns: { alignItems: 'flex-end', gap: 6 },
+  column: {
+    ...typography.caption1,
+    flex: 1,
+    color: colors.secondaryLabel,
+    textAlign: 'center',
+  },
+  row: { gap: 6 },
+  number: { ...typography.footnote, width: 16, color: colors.tertiaryLabel, textAlign: 'center' },
+  cell: { flex: 1 },
+  input: { paddingHorizontal: 2, textAlign: 'center' },
+  trash: {
+    width: 36,
+    height: spacing.minTouchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,167 @@
+import { i18n } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import type { Problem, Problems } from '../../../core/useDraft';
+import type { HarvestPlan, HarvestPlanBody } from '../../../gateway/endpoints/fisheryRecords';
+import type { FisheriesRights } from '../../domain/access';
+import {
+  serializeTrucks,
+  truckPlateString,
+  trucksFromStored,
+  validatePlanLoads,
+  type PlanForm,
+  type PlanTruckForm,
+} from '../../domain/trucks';
+import { numberProblem } from '../../kit/numberProblem';
+
+/** What the user may fill in. */
+export interface PlanRights {
+  head: boolean;
+  inspector: boolean;
+  /** Permit, driver, plate, ice, factory. */
+  logistics: boolean;
+  /** Seal, baskets, loads. */
+  harvest: boolean;
+}
+
+/** Without a plan, those for a new one. */
+export function planRights(access: FisheriesRights, plan?: HarvestPlan): PlanRights {
+  return {
+    head: plan ? access.canEditAssigned(plan) : access.can('harvest_plan_create'),
+    inspector: plan ? access.isOffice : access.can('harvest_plan_create'),
+    logistics: access.can('truck_write'),
+    harvest: plan ? access.canFillPlanTrucks(plan) : access.isOffice,
+  };
+}
+
+export const planFormOf = (plan: HarvestPlan): PlanForm => ({
+  planId: idOf(plan),
+  date: Number.isNaN(Date.parse(plan.plannedAt ?? '')) ? '' : (plan.plannedAt ?? ''),
+  factory: plan.factory || '',
+  veinTeam: plan.veinTeam || '',
+  inspectorId: idOf(plan.inspectorId),
+  inspector: plan.inspectorName || '',
+  contractCode: plan.contractCode || '',
+  notes: plan.notes || '',
+  trucks: trucksFromStored(plan.trucks, plan.permitStatus),
+});
+
+export const planBody = (form: PlanForm, rights: PlanRights): HarvestPlanBody => ({
+  ...(rights.head && {
+    // A day that was picked is its midnight in UTC.
+    plannedAt: new Date(form.date).toISOString(),
+    factory: form.factory,
+    veinTeam: form.veinTeam,
+    ...(rights.inspector && {
+      inspectorId: form.inspectorId.trim(),
+      inspectorName: form.inspector,
+    }),
+    contractCode: form.contractCode.trim(),
+    notes: form.notes.trim(),
+  }),
+  ...((rights.logistics || rights.harvest) && { trucks: serializeTrucks(form.trucks) }),
+});
+
+/** Whether the plan holds all that was sent. */
+export function isSavedAs(plan: HarvestPlan, sent: HarvestPlanBody): boolean {
+  const form = planFormOf(plan);
+  if (!form.date) return false;
+  const saved = planBody(form, { head: true, inspector: true, logistics: true, harvest: true });
+  return (Object.keys(sent) as (keyof HarvestPlanBody)[]).every(
+    (name) => JSON.stringify(saved[name]) === JSON.stringify(sent[name]),
+  );
+}
+
+export const LOGISTICS_COUNTS = [
+  'iceBlockCount',
+  'icePowderCount',
+  'boxCount',
+  'tubCount',
+] as const;
+export const BASKET_COUNTS = ['fullBasketCount', 'emptyBasketCount'] as const;
+export const LOAD_NUMBERS = [
+  { name: 'basketCount', label: 'fisheries.plan.loadBasketCount' },
+  { name: 'fishCount', label: 'fisheries.plan.loadFishCount' },
+  { name: 'weight', label: 'fisheries.plan.loadWeight' },
+] as const;
+
+/** The first thing that is wrong with the trucks, and where it is. */
+export interface TruckProblem {
+  truckKey: string;
+  /** Of the truck, or the key of a load. */
+  field: string;
+  text: Problem;
+}
+
+export function truckProblem(
+  trucks: readonly PlanTruckForm[],
+  rights: PlanRights,
+): TruckProblem | undefined {
+  return (
+    unreadNumber(trucks, rights) ??
+    (rights.harvest ? incompleteLoad(trucks) : undefined) ??
+    (rights.logistics ? missingFactory(trucks) : undefined)
+  );
+}
+
+function unreadNumber(
+  trucks: readonly PlanTruckForm[],
+  { logistics, harvest }: PlanRights,
+): TruckProblem | undefined {
+  const counts = [...(logistics ? LOGISTICS_COUNTS : []), ...(harvest ? BASKET_COUNTS : [])];
+  for (const truck of trucks) {
+    const typed = [
+      ...counts.map((name) => ({
+        field: name as string,
+        text: numberProblem(truck[name], i18n.t(`fisheries.plan.${name}`)),
+      })),
+      ...(harvest ? truck.loads : []).flatMap((load) =>
+        LOAD_NUMBERS.map(({ name, label }) => ({
+          field: load.key,
+          text: numberProblem(load[name], i18n.t(label)),
+        })),
+      ),
+    ];
+    for (const { field, text } of typed) if (text) return { truckKey: truck.key, field, text };
+  }
+  return undefined;
+}
+
+function incompleteLoad(trucks: readonly PlanTruckForm[]): TruckProblem | undefined {
+  const found = validatePlanLoads(trucks);
+  const truck = found && trucks[found.truck - 1];
+  const load = truck?.loads[(found?.load ?? 0) - 1];
+  if (!found || !load) return undefined;
+  return {
+    truckKey: truck.key,
+    field: load.key,
+    text: (t) => t('fisheries.plan.loadRequiredFields', found),
+  };
+}
+
+function missingFactory(trucks: readonly PlanTruckForm[]): TruckProblem | undefined {
+  const truck = trucks.find((one) => hasLogistics(one) && !one.processingFactoryId.trim());
+  return (
+    truck && {
+      truckKey: truck.key,
+      field: 'processingFactoryId',
+      text: 'fisheries.plan.processingFactoryRequired',
+    }
+  );
+}
+
+const hasLogistics = (truck: PlanTruckForm): boolean =>
+  [
+    truck.driverName,
+    truckPlateString(truck),
+    truck.destination,
+    truck.trackingCode,
+    ...LOGISTICS_COUNTS.map((name) => truck[name]),
+  ].some(Boolean);
+
+export const planProblems =
+  (rights: PlanRights) =>
+  (form: PlanForm): Problems<PlanForm> => ({
+    date: !form.date && 'fisheries.plan.dateRequired',
+    trucks: truckProblem(form.trucks, rights)?.text,
+    inspectorId: rights.head && !form.inspectorId.trim() && 'fisheries.insp.inspectorRequired',
+  });

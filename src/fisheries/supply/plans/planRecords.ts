@@ -1,0 +1,32 @@
+import { idOf } from '../../../core/idOf';
+import { listOf } from '../../../core/listOf';
+import type { FarmRecord, HarvestPlan, PlanTruck } from '../../../gateway/endpoints/fisheryRecords';
+import type { Id } from '../../../gateway/url';
+
+export const planOf = (
+  farm: Pick<FarmRecord, 'harvestPlans'> | undefined,
+  planId: Id | undefined,
+): HarvestPlan | undefined => {
+  const id = idOf(planId);
+  return id ? listOf(farm?.harvestPlans).find((plan) => idOf(plan) === id) : undefined;
+};
+
+/** The farm with the plan as a write has left it. */
+export const withPlan = (
+  farm: FarmRecord,
+  planId: Id,
+  changes: Partial<HarvestPlan>,
+): FarmRecord => ({
+  ...farm,
+  harvestPlans: listOf(farm.harvestPlans).map((plan) =>
+    idOf(plan) === idOf(planId) ? { ...plan, ...changes } : plan,
+  ),
+});
+
+/** Trucks have no ids: another may stand at the place since the plan was read. */
+export function isSameTruck(one: PlanTruck, other: PlanTruck | undefined): boolean {
+  return (
+    (one.carNo || '') === (other?.carNo || '') &&
+    (one.driverName || '') === (other?.driverName || '')
+  );
+}

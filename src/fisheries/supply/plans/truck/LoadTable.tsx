@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../../core/AppText';
+import { F_ACCENT, FCard, FSection } from '../../../../core/cards';
+import { useTranslation } from '../../../../core/i18n';
+import { Row } from '../../../../core/Row';
+import { colors, spacing, tint, typography } from '../../../../core/theme';
+import type { PlanTruckLoad } from '../../../../gateway/endpoints/fisheryRecords';
+import { numberText } from '../../../domain/numbers';
+import { LOAD_NUMBERS } from '../planForm';
+
+/** A truck's loads; nothing while none of them says anything. */
+export function LoadTable({ loads }: { loads: readonly PlanTruckLoad[] }) {
+  const { t } = useTranslation();
+  if (!loads.some((load) => LOAD_NUMBERS.some(({ name }) => numberText(load[name])))) return null;
+  return (
+    <FCard style={styles.card}>
+      <FSection
+        compact
+        icon="layers-outline"
+        title={t('fisheries.plan.loads')}
+        style={styles.section}
+      />
+      <Row style={styles.heads}>
+        <View style={styles.badge} />
+        {LOAD_NUMBERS.map(({ name, label }) => (
+          <AppText key={name} style={styles.columnHead}>
+            {t(label)}
+          </AppText>
+        ))}
+      </Row>
+      {loads.map((load, index) => (
+        <Row key={index} style={styles.load}>
+          <View style={[styles.badge, styles.filledBadge]}>
+            <AppText style={styles.badgeText}>{index + 1}</AppText>
+          </View>
+          {LOAD_NUMBERS.map(({ name }) => (
+            <AppText key={name} style={[styles.value, name === 'weight' && styles.weight]}>
+              {numberText(load[name]) || '—'}
+            </AppText>
+          ))}
+        </Row>
+      ))}
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.xs },
+  section: { marginBottom: 0 },
+  heads: { alignItems: 'flex-end', gap: spacing.xs },
+  columnHead: {
+    ...typography.caption1,
+    flex: 1,
+    color: colors.tertiaryLabel,
+    textAlign: 'center',
+  },
+  load: {
+    gap: spacing.xs,
+    minHeight: 40,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator,
+  },
+  badge: { width: 24, alignItems: 'center', justifyContent: 'center' },
+  filledBadge: { height: 24, borderRadius: 8, backgroundColor: tint(F_ACCENT) },
+  badgeText: { ...typography.caption1, fontWeight: '700', color: F_ACCENT },
+  value: { ...typography.subhead, flex: 1, fontWeight: '600', textAlign: 'center' },
+  weight: { color: F_ACCENT },
+});
