@@ -1,5 +1,6 @@
 import type { RouteRow } from '../core/navigation/routeRow';
 import type { ShopHubShipment } from '../gateway/endpoints/fisheryRecords';
+import { farmPagesRoutes } from './farms/farm/routes';
 import { farmRoutes } from './farms/routes';
 import { labFileRoutes } from './records/labfiles/routes';
 import { recordRoutes } from './records/routes';
@@ -75,6 +76,7 @@ declare module '../core/navigation/MainRoutes' {
 
 export const fisheriesRoutes: readonly RouteRow[] = [
   ...farmRoutes,
+  ...farmPagesRoutes,
   ...recordRoutes,
   ...labFileRoutes,
   ...supplyRoutes,

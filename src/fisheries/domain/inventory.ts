@@ -44,16 +44,18 @@ export const inventoryLinePayload = (line: InventoryLine): InventoryLine => ({
 
 /**
  * Changes the farm's lines as they are now: the list is written whole, and a colleague may have
- * changed it since it was shown. `change` gives nothing where nothing is to be written any more.
+ * changed it since it was shown. `change` gives nothing where nothing is to be written any more,
+ * and then the answer is false.
  */
 export async function changeInventory(
   farmId: Id,
   change: (lines: readonly InventoryLine[]) => readonly InventoryLine[] | undefined,
-): Promise<void> {
+): Promise<boolean> {
   const { inventory } = await readFarm(farmId);
   const lines = change(listOf(inventory?.lines));
-  if (!lines) return;
+  if (!lines) return false;
   await api.updateFisheriesFarm(farmId, { inventory: { lines: lines.map(inventoryLinePayload) } });
+  return true;
 }
 
 /** For `changeInventory`; one that went to the shop meanwhile stays. */

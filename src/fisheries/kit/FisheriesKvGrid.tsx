@@ -1,5 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
+import { F_ACCENT } from '../../core/cards';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, typography } from '../../core/theme';
@@ -11,10 +13,11 @@ export function FisheriesKvGrid({ items }: { items: readonly (KvItem | null | un
   if (!rows.length) return null;
   return (
     <View style={styles.grid}>
-      {rows.map((cells) => (
-        <Row key={cells[0].label} style={styles.row}>
-          {cells.map((item) => (
-            <KvCell key={item.label} item={item} />
+      {rows.map((cells, at) => (
+        // Two records may be of one species, and so of one label.
+        <Row key={at} style={styles.row}>
+          {cells.map((item, place) => (
+            <KvCell key={place} item={item} />
           ))}
         </Row>
       ))}
@@ -22,12 +25,24 @@ export function FisheriesKvGrid({ items }: { items: readonly (KvItem | null | un
   );
 }
 
-function KvCell({ item }: { item: KvItem }) {
-  return (
-    <View style={styles.cell}>
-      <AppText style={styles.label}>{item.label}</AppText>
-      <AppText style={styles.value}>{ownWords(String(item.value))}</AppText>
-    </View>
+function KvCell({ item: { label, value, onPress } }: { item: KvItem }) {
+  const text = ownWords(String(value));
+  const content = (
+    <>
+      <AppText style={styles.label}>{label}</AppText>
+      <AppText style={[styles.value, onPress && { color: F_ACCENT }]}>{text}</AppText>
+    </>
+  );
+  return onPress ? (
+    <Pressable
+      {...buttonA11y(`${label}: ${text}`)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  ) : (
+    <View style={styles.cell}>{content}</View>
   );
 }
 
@@ -37,6 +52,7 @@ const styles = StyleSheet.create({
   grid: { gap: GAP },
   row: { alignItems: 'flex-start', gap: GAP },
   cell: { flex: 1 },
+  pressed: { opacity: 0.7 },
   label: { ...typography.caption1, color: colors.tertiaryLabel },
   value: { ...typography.subhead, fontWeight: '700' },
 });

@@ -3,6 +3,8 @@ export interface KvItem {
   value: string | number | null | undefined;
   /** Takes a row of its own, however short. */
   wide?: boolean;
+  /** For what can be acted upon, such as a phone number. */
+  onPress?: () => void;
 }
 
 type KvRow = readonly [KvItem] | readonly [KvItem, KvItem];

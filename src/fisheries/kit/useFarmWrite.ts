@@ -9,14 +9,19 @@ export function useFarmWrite(reload?: () => Promise<void>) {
   const { t } = useTranslation();
   const { busy, busyKey, send } = useSend();
 
-  /** `key` names the row that writes. */
+  /** `key` names the row that writes. Work that found nothing to save gives false. */
   const write = (work: () => Promise<unknown>, key?: string): Promise<boolean> =>
     send(
       async () => {
-        await work();
+        const written = await work();
         await reload?.();
+        return written !== false;
       },
-      { key, done: t('fisheries.saved'), failed: t('fisheries.saveError') },
+      {
+        key,
+        done: (written) => (written ? t('fisheries.saved') : ''),
+        failed: t('fisheries.saveError'),
+      },
     );
 
   return { busy, busyKey, write };

@@ -1,0 +1,110 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FCard, FEmpty, FSection } from '../../../core/cards';
+import { FormField } from '../../../core/FormField';
+import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
+import { ownWords } from '../../../core/ownWords';
+import { spacing } from '../../../core/theme';
+import { useDraft } from '../../../core/useDraft';
+import { useFiling } from '../../../core/useFiling';
+import { api } from '../../../gateway/api';
+import type { HarvestBody, HarvestRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { TypedNumberField } from '../../kit/TypedNumberField';
+import { fmtD, inTons } from '../../kit/units';
+import { FactCard } from './FactCard';
+import { harvestBody, NO_HARVEST, problemsOf } from './harvestForm';
+import type { SectionProps } from './useFarmWork';
+
+const isSame = (filed: HarvestRecord, { harvestedAt, tons, notes }: HarvestBody) =>
+  filed.harvestedAt === harvestedAt && filed.tons === tons && (filed.notes ?? '') === notes;
+
+/** A harvest in three fields, above those that were recorded. */
+export function HarvestsSection(props: SectionProps) {
+  const { t } = useTranslation();
+  const harvests = listOf(props.farm.harvests);
+  return (
+    <>
+      <NewHarvest {...props} />
+      {harvests.map(({ _id, harvestedAt, tons, inspectorName, notes }, at) => (
+        <FactCard
+          key={_id ?? at}
+          title={
+            joinFacts(
+              fmtD(harvestedAt) ?? '',
+              inTons(tons || undefined),
+              ownWords(inspectorName),
+            ) || '—'
+          }
+          text={ownWords(notes) || '—'}
+        />
+      ))}
+      {harvests.length ? null : (
+        <FCard>
+          <FEmpty label={t('fisheries.noHarvests')} />
+        </FCard>
+      )}
+    </>
+  );
+}
+
+function NewHarvest({ farm, work: { busy, run } }: SectionProps) {
+  const { t } = useTranslation();
+  const labels = { date: t('fisheries.plan.date'), tons: t('fisheries.tons') };
+  const form = useDraft(NO_HARVEST, problemsOf(labels));
+  const file = useFiling({
+    file: (harvest: HarvestBody) => api.createFisheriesHarvest(farm._id, harvest),
+    list: async () => {
+      const { data, ...answer } = await api.getFisheriesFarm(farm._id);
+      return { ...answer, data: listOf(data?.harvests) };
+    },
+    isSame,
+  });
+  const save = async () => {
+    if (form.check() && (await run(() => file(harvestBody(form.draft))))) form.reset();
+  };
+  return (
+    <FCard style={styles.form}>
+      <FSection
+        compact
+        icon="fish-outline"
+        title={t('fisheries.addHarvest')}
+        style={styles.title}
+      />
+      <FormField
+        label={labels.date}
+        placeholder="2026-10-25"
+        keyboardType="numbers-and-punctuation"
+        disabled={busy}
+        {...form.field('date')}
+      />
+      <TypedNumberField
+        label={labels.tons}
+        placeholder="—"
+        disabled={busy}
+        {...form.field('tons')}
+      />
+      <FormField
+        multiline
+        label={t('fisheries.notes')}
+        placeholder="—"
+        disabled={busy}
+        style={styles.notes}
+        {...form.field('notes')}
+      />
+      <Button
+        accent={F_ACCENT}
+        label={t('fisheries.saveHarvest')}
+        busy={busy}
+        onPress={() => void save()}
+      />
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.md },
+  title: { marginBottom: 0 },
+  notes: { minHeight: 84 },
+});

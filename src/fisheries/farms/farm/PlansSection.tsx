@@ -1,0 +1,62 @@
+import { F_ACCENT, FCard, FEmpty, FSection } from '../../../core/cards';
+import { useTranslation } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
+import { useMainNavigation } from '../../../core/navigation/MainRoutes';
+import { colors } from '../../../core/theme';
+import type { PlanStatus } from '../../../gateway/endpoints/fisheryRecords';
+import { sumTruckKg } from '../../domain/trucks';
+import { RecordCard } from '../../kit/RecordCard';
+import { fmtD, inKilograms } from '../../kit/units';
+import type { SectionProps } from './useFarmWork';
+
+const STATUS_COLORS: Partial<Record<PlanStatus, string>> = {
+  cancelled: colors.systemRed,
+  planned: colors.systemOrange,
+  teams_confirmed: F_ACCENT,
+};
+
+export function PlansSection({ farm }: SectionProps) {
+  const { t, i18n } = useTranslation();
+  const navigation = useMainNavigation();
+  const farmId = farm._id;
+  const plans = listOf(farm.harvestPlans);
+  return (
+    <>
+      <FSection
+        compact
+        icon="calendar-outline"
+        title={t('fisheries.plan.listTitle')}
+        hint={t('fisheries.plan.listHint')}
+      />
+      {plans.map(({ _id: planId, status = 'planned', ...plan }) => (
+        <RecordCard
+          key={planId}
+          title={fmtD(plan.plannedAt) ?? '—'}
+          pill={{
+            label: i18n.tValue('fisheries.plan.status.', status, status),
+            color: STATUS_COLORS[status] ?? colors.systemGreen,
+          }}
+          facts={[
+            plan.factory,
+            plan.contractCode,
+            inKilograms(sumTruckKg(plan.trucks) || undefined),
+            plan.notes,
+          ]}
+          onOpen={() => navigation.navigate('FisheriesPlanDetail', { farmId, planId })}
+          actions={[
+            {
+              icon: 'create-outline',
+              label: t('fisheries.plan.edit'),
+              onPress: () => navigation.navigate('FisheriesPlanForm', { farmId, planId }),
+            },
+          ]}
+        />
+      ))}
+      {plans.length ? null : (
+        <FCard>
+          <FEmpty icon="calendar-outline" label={t('fisheries.plan.empty')} />
+        </FCard>
+      )}
+    </>
+  );
+}

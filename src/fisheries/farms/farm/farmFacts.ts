@@ -1,0 +1,34 @@
+import { i18n } from '../../../core/i18n';
+import { ownWords } from '../../../core/ownWords';
+import { colors } from '../../../core/theme';
+import { F_ACCENT } from '../../../core/cards';
+import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import type { TonnageProduct } from '../../domain/tonnage';
+import { inTomanPerKg, inTons, inWeightRange } from '../../kit/units';
+
+/** "Sari / Mazandaran"; empty when neither is known. */
+export const placeOf = (farm: Pick<FarmRecord, 'city' | 'province'> | undefined): string =>
+  ownWords([farm?.city, farm?.province].filter(Boolean).join(' / '));
+
+/** For an `FPill`. */
+export function verificationPill({ verificationStatus: status = 'pending' }: FarmRecord) {
+  const color = { verified: F_ACCENT, rejected: colors.systemRed }[status as string];
+  return {
+    label: i18n.tValue('fisheries.workflow.verifyStatus.', status),
+    color: color ?? colors.systemOrange,
+  };
+}
+
+export const speciesLabel = (species: string): string =>
+  ownWords(i18n.tValue('fisheries.species.', species, species));
+
+/** "Fish color: 26"; empty for none. */
+export const colorScaleFact = (scale: number | null | undefined): string =>
+  typeof scale === 'number' ? `${i18n.t('fisheries.fishColorScale')}: ${scale}` : '';
+
+/** Tons, price and weight range of one species of an estimate; empty where not known. */
+export const productFacts = (product: TonnageProduct): string[] => [
+  inTons(product.estimatedTons),
+  inTomanPerKg(product.pricePerKg),
+  inWeightRange(product),
+];
