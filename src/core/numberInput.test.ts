@@ -5,7 +5,7 @@ test.each([
   ['٣', false, '3', 3],
   ['12٫5', false, '12٫5', NaN],
   [' -4. ', true, ' -4. ', -4],
-  ['1,250', true, '1,250', NaN],
+  ['۱٬۲۵۰', true, '1,250', NaN],
   ['1e3', true, '1e3', NaN],
   ['.', true, '.', NaN],
   ['', true, '', NaN],

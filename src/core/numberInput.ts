@@ -1,8 +1,13 @@
 import { toLatinDigits } from './digits';
 
-/** What a number field holds: digits as Latin ones, "٫" as the point where decimals are allowed. */
+/**
+ * What a number field holds: digits and the sign between thousands as Latin ones, "٫" as the point
+ * where decimals are allowed.
+ */
 export function typedNumber(text: string, decimals: boolean): string {
-  const latin = toLatinDigits(text).replace(/\u2212/g, '-');
+  const latin = toLatinDigits(text)
+    .replace(/\u2212/g, '-')
+    .replace(/٬/g, ',');
   return decimals ? latin.replace(/٫/g, '.') : latin;
 }
 

@@ -74,14 +74,15 @@ export function AssetRowCard({
       <FieldFrame {...field('fishType')}>
         <Row style={styles.chips}>
           {inventoryFishTypeOptions().map(({ id, label }) => (
-            <Chip
-              key={id}
-              label={label}
-              accent={F_ACCENT}
-              active={id === row.fishType}
-              disabled={disabled}
-              onPress={() => onChange({ fishType: id })}
-            />
+            <View key={id} style={styles.chip}>
+              <Chip
+                label={label}
+                accent={F_ACCENT}
+                active={id === row.fishType}
+                disabled={disabled}
+                onPress={() => onChange({ fishType: id })}
+              />
+            </View>
           ))}
         </Row>
       </FieldFrame>
@@ -97,5 +98,7 @@ const styles = StyleSheet.create({
   remove: { marginHorizontal: -12 },
   fields: { alignItems: 'flex-start', gap: spacing.sm },
   field: { flex: 1 },
+  // Two by two.
+  chip: { flexGrow: 1, flexBasis: '40%' },
   chips: { flexWrap: 'wrap', gap: spacing.xs },
 });

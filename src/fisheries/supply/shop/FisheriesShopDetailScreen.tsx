@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FPill, FSection } from '../../../core/cards';
@@ -34,10 +34,12 @@ export function FisheriesShopDetailScreen({ route }: ScreenProps<'FisheriesShopD
         icon: 'storefront-outline',
         accent: F_ACCENT,
       }}
-      contentContainerStyle={[styles.content, contentPadding]}
+      contentContainerStyle={contentPadding}
     >
-      <Shipment key={`${farmId} ${shipmentId}`} item={{ ...item, farmId, id: shipmentId }} />
-      <Button kind="plain" label={t('common.back')} onPress={goBack} />
+      <View style={styles.content}>
+        <Shipment key={`${farmId} ${shipmentId}`} item={{ ...item, farmId, id: shipmentId }} />
+        <Button kind="plain" label={t('common.back')} onPress={goBack} />
+      </View>
     </ScreenScrollLayout>
   );
 }

@@ -11,6 +11,7 @@ import { ownWords } from '../../../core/ownWords';
 import { Row } from '../../../core/Row';
 import { RowCard } from '../../../core/RowCard';
 import { colors, spacing, typography } from '../../../core/theme';
+import { unbroken } from '../../../core/twoScripts';
 import type { ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { Icon } from '../../../platform/Icon';
 import { inventoryFishTypeLabel } from '../../domain/inventory';
@@ -35,13 +36,15 @@ export const ShipmentCard = memo(function ShipmentCard({
   const { farmName, city, province, fishWeightGrams, amountTons, fishType, price } = shipment;
   const title = ownWords(farmName) || t('fisheries.hub.shops');
   const place = [city, province].filter(Boolean).join(' / ');
-  const facts =
+  const measures =
     joinFacts(
       inGrams(fishWeightGrams),
       inTons(amountTons),
       inventoryFishTypeLabel(fishType),
       inTomanPerKg(price),
     ) || '—';
+  // A number and its unit stay on one line.
+  const facts = unbroken(measures).replace(/(\d) /g, '$1\u00A0');
   const sent = joinFacts(
     formatDateTimeJalali(shipment.sentAt) || '—',
     ownWords(shipment.sentByName),
@@ -61,9 +64,7 @@ export const ShipmentCard = memo(function ShipmentCard({
               <AppText numberOfLines={1} style={styles.title}>
                 {title}
               </AppText>
-              <View>
-                <FPill label={t(label)} color={color} />
-              </View>
+              <FPill label={t(label)} color={color} />
             </Row>
             {place ? <AppText style={styles.detail}>{ownWords(place)}</AppText> : null}
             <AppText numberOfLines={2} style={styles.facts}>

@@ -19,23 +19,13 @@ export function ShopFilters({ provinces, filter, onChange }: ShopFiltersProps) {
   const isFiltered = JSON.stringify(filter) !== JSON.stringify(NO_FILTER);
   return (
     <FCard style={styles.card}>
-      <ChoiceField
-        label={t('fisheries.shops.filterSort')}
-        choices={SORTS.map(({ id, labelKey }) => ({ id, label: t(labelKey) }))}
-        value={filter.sort}
-        onChange={(sort) => onChange({ ...filter, sort: sort || NO_FILTER.sort })}
-      />
       <Row style={styles.fields}>
         <View style={styles.field}>
           <ChoiceField
-            label={t('fisheries.shops.filterProvince')}
-            choices={[
-              { id: ALL, label: t('fisheries.ui.allProvinces') },
-              ...provinces.map((province) => ({ id: province, label: province })),
-            ]}
-            text={t('fisheries.ui.allProvinces')}
-            value={filter.province}
-            onChange={(province) => onChange({ ...filter, province })}
+            label={t('fisheries.shops.filterSort')}
+            choices={SORTS.map(({ id, labelKey }) => ({ id, label: t(labelKey) }))}
+            value={filter.sort}
+            onChange={(sort) => onChange({ ...filter, sort: sort || NO_FILTER.sort })}
           />
         </View>
         <View style={styles.field}>
@@ -50,6 +40,16 @@ export function ShopFilters({ provinces, filter, onChange }: ShopFiltersProps) {
           />
         </View>
       </Row>
+      <ChoiceField
+        label={t('fisheries.shops.filterProvince')}
+        choices={[
+          { id: ALL, label: t('fisheries.ui.allProvinces') },
+          ...provinces.map((province) => ({ id: province, label: province })),
+        ]}
+        text={t('fisheries.ui.allProvinces')}
+        value={filter.province}
+        onChange={(province) => onChange({ ...filter, province })}
+      />
       {isFiltered ? (
         <Button
           kind="plain"
