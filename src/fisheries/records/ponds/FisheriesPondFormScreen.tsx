@@ -1,14 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
-import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import { toastError } from '../../../core/toast';
 import type { LoadStatus } from '../../../core/useLoad';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { mayEditAssets } from '../../domain/access';
+import { Refused } from '../../kit/Refused';
 import { useFarm } from '../../kit/useFarm';
 import { PondFormCard } from './PondFormCard';
 
@@ -65,16 +64,8 @@ interface PermittedFormProps {
 
 function PermittedForm({ farm, position, isEdit, mayEdit }: PermittedFormProps) {
   const { t } = useTranslation();
-  const { goBack } = useLeaveScreen();
   const pond = isEdit ? listOf(farm.ponds)[position] : undefined;
-  const isMissing = isEdit && !pond;
-  const refusal = mayEdit
-    ? isMissing && t('fisheries.pondNotFound')
-    : t('fisheries.pondsCreateDenied');
-  useEffect(() => {
-    if (!refusal) return;
-    toastError(refusal);
-    goBack();
-  }, [refusal, goBack]);
-  return refusal ? null : <PondFormCard farmId={farm._id} stored={pond} position={position} />;
+  if (!mayEdit) return <Refused reason={t('fisheries.pondsCreateDenied')} />;
+  if (isEdit && !pond) return <Refused reason={t('fisheries.pondNotFound')} />;
+  return <PondFormCard farmId={farm._id} stored={pond} position={position} />;
 }
