@@ -8,6 +8,7 @@ import { AppEvent } from '../core/events';
 import { useTranslation, type TextKey } from '../core/i18n';
 import { ListScreen } from '../core/ListScreen';
 import { colors, spacing, typography } from '../core/theme';
+import { useFormer } from '../core/useFormer';
 import { useLoad, type LoadStatus } from '../core/useLoad';
 import { useMinute } from '../core/useMinute';
 import {
@@ -134,10 +135,7 @@ function useReport(range: DayRange): LoadStatus<AttendanceReport> {
     key: `${range.from} ${range.to}`,
     forgetOnFailure: true,
   });
-  const { data, loading } = loaded;
-  const [before, setBefore] = useState<AttendanceReport>();
-  if (!loading && data !== before) setBefore(data);
-  return loading && before ? { ...loaded, data: before, refreshing: true } : loaded;
+  return useFormer(loaded);
 }
 
 const styles = StyleSheet.create({

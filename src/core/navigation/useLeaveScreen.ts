@@ -1,6 +1,6 @@
-import { StackActions, useRoute } from '@react-navigation/native';
+import { CommonActions, StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
-import { useMainNavigation, type MainRoutes, type RouteName } from './MainRoutes';
+import { useMainNavigation, type Destination, type MainRoutes, type RouteName } from './MainRoutes';
 
 type Parameters<Name extends RouteName> = undefined extends MainRoutes[Name]
   ? [params?: MainRoutes[Name]]
@@ -23,14 +23,14 @@ export function useLeaveScreen() {
     };
   }, []);
   return useMemo(() => {
+    const isOpen = () =>
+      isShown.current && navigation.getState().routes.some(({ key }) => key === source);
     const leave = (
       action: ReturnType<
         typeof StackActions.pop | typeof StackActions.replace | typeof StackActions.popTo
       >,
     ) => {
-      const { key: target, routes } = navigation.getState();
-      if (isShown.current && routes.some(({ key }) => key === source))
-        navigation.dispatch({ ...action, source, target });
+      if (isOpen()) navigation.dispatch({ ...action, source, target: navigation.getState().key });
     };
     return {
       goBack: () => leave(StackActions.pop()),
@@ -41,6 +41,15 @@ export function useLeaveScreen() {
       },
       replaceWith: <Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) =>
         leave(StackActions.replace(name, params)),
+      /** By several screens, the last one on top. */
+      replaceWithAll: (...screens: readonly Destination[]) => {
+        if (!isOpen()) return;
+        const state = navigation.getState();
+        const routes = state.routes.flatMap<{ name: RouteName }>((route) =>
+          route.key === source ? screens : route,
+        );
+        navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+      },
     };
   }, [navigation, source]);
 }

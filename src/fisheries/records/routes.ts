@@ -1,4 +1,5 @@
 import type { RouteRow } from '../../core/navigation/routeRow';
+import { FisheriesTonnageFormScreen } from './tonnage/FisheriesTonnageFormScreen';
 import { FisheriesContractFormScreen } from './contracts/FisheriesContractFormScreen';
 import { FisheriesRecordDetailScreen } from './detail/FisheriesRecordDetailScreen';
 import { FisheriesInspectionFormScreen } from './inspections/FisheriesInspectionFormScreen';
@@ -7,6 +8,11 @@ import { FisheriesLabRoundDetailScreen } from './labs/FisheriesLabRoundDetailScr
 import { FisheriesPondFormScreen } from './ponds/FisheriesPondFormScreen';
 
 export const recordRoutes: readonly RouteRow[] = [
+  {
+    name: 'FisheriesTonnageForm',
+    title: 'nav.fisheries',
+    screen: () => FisheriesTonnageFormScreen,
+  },
   {
     name: 'FisheriesInspectionForm',
     title: 'nav.fisheries',

@@ -1,0 +1,50 @@
+import { ChipRow } from '../../../core/Chip';
+import { useTranslation } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
+import { ownWords } from '../../../core/ownWords';
+import { useLoad } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
+import type { FarmPlace } from './useFarmSearch';
+
+interface PlaceChipsProps {
+  place: FarmPlace;
+  onChoose: (place: FarmPlace) => void;
+}
+
+/** The provinces that have farms, and the cities of the chosen one. */
+export function PlaceChips({ place, onChoose }: PlaceChipsProps) {
+  const { t } = useTranslation();
+  const { data } = useLoad(async () => listOf((await api.getFisheriesFarmFacets()).data), {
+    once: true,
+  });
+  const provinces = listOf(data);
+  if (provinces.length === 0) return null;
+  const cities = listOf(provinces.find(({ province }) => province === place.province)?.cities);
+  const choice = (name: string, count: number) => ({
+    id: name,
+    label: `${ownWords(name)} (${count})`,
+  });
+  return (
+    <>
+      <ChipRow
+        choices={[
+          { id: '', label: t('fisheries.ui.allProvinces') },
+          ...provinces.map(({ province, count }) => choice(province, count)),
+        ]}
+        chosen={place.province}
+        onChoose={(province) => onChoose({ province, city: '' })}
+      />
+      {cities.length > 0 ? (
+        <ChipRow
+          key={place.province}
+          choices={[
+            { id: '', label: t('fisheries.ui.allCities') },
+            ...cities.map(({ city, count }) => choice(city, count)),
+          ]}
+          chosen={place.city}
+          onChoose={(city) => onChoose({ ...place, city })}
+        />
+      ) : null}
+    </>
+  );
+}

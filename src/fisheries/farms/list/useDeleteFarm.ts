@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { confirmDelete } from '../../../core/confirm';
+import { delivery } from '../../../core/delivery';
+import { useTranslation } from '../../../core/i18n';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
+
+/** Asks for the word "DELETE" before a farm goes for ever. */
+export function useDeleteFarm(onDeleted: (farmId: string) => void) {
+  const { t } = useTranslation();
+  const { busyKey, send } = useSend();
+  // The list may be searched anew while the question stands and the farm goes.
+  const latest = useRef({ send, onDeleted });
+  useEffect(() => {
+    latest.current = { send, onDeleted };
+  });
+
+  const askToDelete = useCallback(
+    ({ _id, name }: FarmSummary) => {
+      const onConfirm = async () => {
+        const isDeleted = await latest.current.send(() => deleteFarm(_id), {
+          key: _id,
+          done: t('fisheries.deletedFarm'),
+          failed: t('fisheries.saveError'),
+        });
+        if (isDeleted) latest.current.onDeleted(_id);
+      };
+      confirmDelete({
+        title: t('fisheries.deleteFarm'),
+        message: t('fisheries.deleteFarmConfirm', { name }),
+        cancelLabel: t('common.cancel'),
+        deleteLabel: t('common.delete'),
+        requirePhrase: 'DELETE',
+        phraseHint: t('fisheries.deleteFarmTypeDelete'),
+        onConfirm,
+      });
+    },
+    [t],
+  );
+  return { busyId: busyKey, askToDelete };
+}
+
+const deleteFarm = (farmId: string): Promise<void> =>
+  delivery()(
+    () => api.deleteFisheriesFarm(farmId).catch(isGone),
+    () => api.getFisheriesFarm(farmId).then(() => false, isGone),
+  );
+
+const isGone = (failure: { status?: number }): true => {
+  if (failure.status === 404) return true;
+  throw failure;
+};

@@ -1,0 +1,188 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../core/Button';
+import { F_ACCENT, FButton, FCard } from '../../../core/cards';
+import { confirmDelete } from '../../../core/confirm';
+import { FormField } from '../../../core/FormField';
+import { FormFocusProvider } from '../../../core/formFocus';
+import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
+import { listOf } from '../../../core/listOf';
+import { LoadedScreen } from '../../../core/LoadedScreen';
+import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { spacing } from '../../../core/theme';
+import { toastError } from '../../../core/toast';
+import { useFiling } from '../../../core/useFiling';
+import type { LoadStatus } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
+import type {
+  FarmRecord,
+  TonnageEstimate,
+  TonnageEstimateBody,
+} from '../../../gateway/endpoints/fisheryRecords';
+import { isFarmCreator, mayEditEstimate, type FisheriesRights } from '../../domain/access';
+import { readFarm } from '../../domain/farms';
+import { numberProblem } from '../../kit/numberProblem';
+import { useFarm } from '../../kit/useFarm';
+import { useFarmWrite } from '../../kit/useFarmWrite';
+import {
+  draftLines,
+  draftOfLine,
+  estimateBody,
+  isSameEstimate,
+  unreadableNumber,
+  type LineDraft,
+} from './estimateDraft';
+import { LINE_LABELS, TonnageLineCard } from './TonnageLineCard';
+
+/** What a farm says by phone that it has to sell. */
+export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonnageForm'>) {
+  const { t } = useTranslation();
+  const { farmId, estimateId } = route.params;
+  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  // Rights are unknown, not missing, until the profile has come.
+  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  return (
+    <LoadedScreen
+      isForm
+      lead={{
+        title: t(estimateId ? 'fisheries.tonnage.editPhone' : 'fisheries.tonnage.addPhone'),
+        subtitle: t('fisheries.tonnage.addPhoneHint'),
+        icon: 'call-outline',
+        accent: F_ACCENT,
+      }}
+      loaded={ready}
+      failed={t('fisheries.loadError')}
+    >
+      {() =>
+        farm ? (
+          <PermittedForm
+            key={`${farmId} ${estimateId}`}
+            farm={farm}
+            estimateId={estimateId}
+            access={access}
+          />
+        ) : null
+      }
+    </LoadedScreen>
+  );
+}
+
+const estimateIdOf = ({ _id, id }: TonnageEstimate) => idOf(_id || id);
+
+interface PermittedFormProps {
+  farm: FarmRecord;
+  estimateId: string | undefined;
+  access: FisheriesRights;
+}
+
+function PermittedForm({ farm, estimateId, access }: PermittedFormProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const estimate = listOf(farm.tonnageEstimates).find((one) => estimateIdOf(one) === estimateId);
+  const isMissing = estimateId !== undefined && !estimate;
+  const mayWrite = estimate ? mayEditEstimate(farm, estimate, access) : isFarmCreator(farm, access);
+  const refusal = isMissing
+    ? t('fisheries.tonnage.notFound')
+    : !mayWrite && t('fisheries.tonnage.creatorOnly');
+  useEffect(() => {
+    if (!refusal) return;
+    toastError(refusal);
+    goBack();
+  }, [refusal, goBack]);
+  return refusal ? null : <EstimateForm farmId={farm._id} estimate={estimate} />;
+}
+
+interface EstimateFormProps {
+  farmId: string;
+  estimate: TonnageEstimate | undefined;
+}
+
+function EstimateForm({ farmId, estimate }: EstimateFormProps) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const [lines, setLines] = useState(() => draftLines(estimate));
+  const [notes, setNotes] = useState(estimate?.notes ?? '');
+  const { busy, write } = useFarmWrite();
+  const file = useFiling<TonnageEstimateBody, TonnageEstimate>({
+    file: (body) => api.createFisheriesTonnageEstimate(farmId, body),
+    list: async () => ({ data: listOf((await readFarm(farmId)).tonnageEstimates) }),
+    isSame: isSameEstimate,
+  });
+
+  const askToRemove = ({ key }: LineDraft) =>
+    confirmDelete({
+      title: t('common.confirm'),
+      message: t('fisheries.deleteProductLineConfirm'),
+      cancelLabel: t('common.cancel'),
+      deleteLabel: t('common.delete'),
+      onConfirm: () => setLines((now) => now.filter((line) => line.key !== key)),
+    });
+
+  const save = async () => {
+    const wrong = unreadableNumber(lines);
+    const problem = wrong && numberProblem(wrong.typed, t(LINE_LABELS[wrong.name]));
+    const body = estimateBody(lines, notes);
+    if (problem) toastError(problem(t));
+    else if (body.lines.length === 0) toastError(t('fisheries.tonnage.needLine'));
+    else {
+      const isSaved = await write(() =>
+        estimate
+          ? api.updateFisheriesTonnageEstimate(farmId, estimateIdOf(estimate), body)
+          : file(body),
+      );
+      if (isSaved) goBack();
+    }
+  };
+
+  return (
+    <FormFocusProvider>
+      <View style={styles.form}>
+        {lines.map((line, index) => (
+          <TonnageLineCard
+            key={line.key}
+            line={line}
+            number={index + 1}
+            disabled={busy}
+            onChange={(values) =>
+              setLines((now) =>
+                now.map((one) => (one.key === line.key ? { ...one, ...values } : one)),
+              )
+            }
+            onRemove={lines.length > 1 ? () => askToRemove(line) : undefined}
+          />
+        ))}
+        <Button
+          kind="outlined"
+          icon="add"
+          accent={F_ACCENT}
+          label={t('fisheries.tonnage.addLine')}
+          disabled={busy}
+          onPress={() => setLines((now) => [...now, draftOfLine()])}
+        />
+        <FCard style={styles.end}>
+          <FormField
+            multiline
+            label={t('fisheries.notes')}
+            placeholder="—"
+            value={notes}
+            onChange={setNotes}
+            disabled={busy}
+          />
+          <FButton
+            icon="checkmark"
+            label={t(estimate ? 'fisheries.tonnage.update' : 'fisheries.tonnage.save')}
+            busy={busy}
+            onPress={() => void save()}
+          />
+        </FCard>
+      </View>
+    </FormFocusProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.sm, paddingTop: spacing.sm },
+  end: { gap: spacing.md },
+});

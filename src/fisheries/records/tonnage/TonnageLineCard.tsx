@@ -1,0 +1,112 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../../core/a11y';
+import { AppText } from '../../../core/AppText';
+import { F_ACCENT, F_ACCENT_SOFT, FCard } from '../../../core/cards';
+import { ChoiceField } from '../../../core/ChoiceField';
+import { useTranslation, type TextKey } from '../../../core/i18n';
+import { Row } from '../../../core/Row';
+import { colors, spacing, typography } from '../../../core/theme';
+import { Icon } from '../../../platform/Icon';
+import { SPECIES } from '../../domain/options';
+import { TypedNumberField } from '../../kit/TypedNumberField';
+import type { LineDraft, LineNumber } from './estimateDraft';
+
+export const LINE_LABELS: Readonly<Record<LineNumber, TextKey>> = {
+  estimatedTons: 'fisheries.tonnage.estimatedTons',
+  pricePerKg: 'fisheries.tonnage.pricePerKg',
+  minWeightGrams: 'fisheries.minWeightGrams',
+  maxWeightGrams: 'fisheries.maxWeightGrams',
+};
+
+interface TonnageLineCardProps {
+  line: LineDraft;
+  /** Counted from 1. */
+  number: number;
+  disabled: boolean;
+  onChange: (values: Partial<LineDraft>) => void;
+  /** Absent for the only line. */
+  onRemove?: () => void;
+}
+
+/** What the farm has of one species. */
+export function TonnageLineCard({
+  line,
+  number,
+  disabled,
+  onChange,
+  onRemove,
+}: TonnageLineCardProps) {
+  const { t, i18n } = useTranslation();
+  const numberField = (name: LineNumber) => ({
+    label: t(LINE_LABELS[name]),
+    value: line[name],
+    onChange: (typed: string) => onChange({ [name]: typed }),
+    placeholder: '—',
+    disabled,
+  });
+  return (
+    <FCard style={styles.card}>
+      <Row style={styles.head}>
+        <View style={styles.badge}>
+          <AppText style={styles.number}>{number}</AppText>
+        </View>
+        <AppText style={styles.title}>{t('fisheries.tonnage.productN', { n: number })}</AppText>
+        {onRemove ? (
+          <Pressable
+            {...buttonA11y(`${t('fisheries.tonnage.removeLine')} ${number}`, { disabled })}
+            disabled={disabled}
+            onPress={onRemove}
+            style={styles.remove}
+          >
+            <Icon name="trash-outline" size={20} color={colors.systemRed} />
+          </Pressable>
+        ) : null}
+      </Row>
+      <ChoiceField
+        icon="fish-outline"
+        label={t('fisheries.speciesTitle')}
+        choices={SPECIES.map((id) => ({ id, label: i18n.tValue('fisheries.species.', id) }))}
+        value={line.species}
+        onChange={(species) => onChange({ species })}
+        disabled={disabled}
+      />
+      <TypedNumberField
+        {...numberField('estimatedTons')}
+        placeholder={t('fisheries.tonnage.tonsPlaceholder')}
+        note={t('fisheries.tonnage.tonsOnlyHint')}
+      />
+      <TypedNumberField {...numberField('pricePerKg')} />
+      <Row style={styles.pair}>
+        <View style={styles.half}>
+          <TypedNumberField {...numberField('minWeightGrams')} />
+        </View>
+        <View style={styles.half}>
+          <TypedNumberField {...numberField('maxWeightGrams')} />
+        </View>
+      </Row>
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  head: { gap: spacing.sm, minHeight: spacing.minTouchTarget },
+  badge: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: F_ACCENT_SOFT,
+  },
+  number: { ...typography.subhead, fontWeight: '800', color: F_ACCENT },
+  title: { ...typography.callout, flex: 1, fontWeight: '700' },
+  remove: {
+    width: spacing.minTouchTarget,
+    height: spacing.minTouchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pair: { alignItems: 'flex-start', gap: spacing.sm },
+  half: { flex: 1 },
+});
