@@ -16,6 +16,8 @@ interface PhotoFieldProps extends FieldProps<string> {
   /** Where the question says more than the button. */
   removeQuestion?: string;
   pick?: Partial<PickOptions>;
+  /** A six-digit hex colour. */
+  accent?: string;
 }
 
 /** One photo from the phone's library. Its value is a data URL; empty for none. */
@@ -27,6 +29,7 @@ export function PhotoField({
   removeLabel,
   removeQuestion = removeLabel,
   pick,
+  accent,
   disabled,
   ...frame
 }: PhotoFieldProps) {
@@ -63,6 +66,7 @@ export function PhotoField({
       <Button
         kind="tinted"
         icon="image-outline"
+        accent={accent}
         label={value ? changeLabel : addLabel}
         busy={busy}
         disabled={disabled}

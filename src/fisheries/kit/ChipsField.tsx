@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { F_ACCENT } from '../../core/cards';
 import { Chip } from '../../core/Chip';
 import type { Choice } from '../../core/ChoiceSheet';
 import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
@@ -24,7 +25,7 @@ export function ChipsField<Id extends string>({
   return (
     <FieldFrame {...frame}>
       <Row style={styles.chips}>
-        {choices.map(({ id, label, accent }) => (
+        {choices.map(({ id, label, accent = F_ACCENT }) => (
           <View key={id} style={styles.chip}>
             <Chip
               label={label}

@@ -25,7 +25,7 @@ interface RecordCardProps {
   facts?: readonly (string | null | undefined)[];
   /** In place of many facts, at most three lines. */
   summary?: string;
-  /** An image's address. */
+  /** An image's address; stands beside the summary. */
   photo?: string;
   onOpen: () => void;
   actions?: readonly RecordAction[];
@@ -59,21 +59,25 @@ export function RecordCard({
               {pill ? <FPill {...pill} /> : null}
             </Row>
             {summary ? (
-              <AppText numberOfLines={3} style={styles.summary}>
-                {summary}
-              </AppText>
+              <Row style={styles.head}>
+                <AppText numberOfLines={3} style={styles.summary}>
+                  {summary}
+                </AppText>
+                {photo ? <Image source={{ uri: photo }} style={styles.photo} /> : null}
+              </Row>
             ) : null}
-            <Row style={styles.facts}>
-              {known.map((fact, at) => (
-                <View key={at} style={styles.fact}>
-                  <AppText numberOfLines={1} style={styles.factText}>
-                    {ownWords(fact)}
-                  </AppText>
-                </View>
-              ))}
-            </Row>
+            {known.length ? (
+              <Row style={styles.facts}>
+                {known.map((fact, at) => (
+                  <View key={at} style={styles.fact}>
+                    <AppText numberOfLines={1} style={styles.factText}>
+                      {ownWords(fact)}
+                    </AppText>
+                  </View>
+                ))}
+              </Row>
+            ) : null}
           </View>
-          {photo ? <Image source={{ uri: photo }} style={styles.photo} /> : null}
           <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
         </Row>
       </Pressable>
@@ -103,7 +107,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: spacing.xs },
   head: { gap: spacing.xs },
   title: { ...typography.callout, flex: 1, fontWeight: '700' },
-  summary: { ...typography.footnote, color: colors.secondaryLabel },
+  summary: { ...typography.footnote, flex: 1, color: colors.secondaryLabel },
   photo: { width: 48, height: 48, borderRadius: 12, backgroundColor: colors.fill },
   facts: { flexWrap: 'wrap', gap: 6 },
   fact: {

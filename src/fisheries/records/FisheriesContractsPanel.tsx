@@ -13,9 +13,8 @@ import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
 import { groupContractRounds, type ContractRound } from '../domain/contracts';
 import { formatGroupedNumber } from '../domain/numbers';
 import { RecordCard } from '../kit/RecordCard';
-import { statusColor } from '../kit/statusColor';
 import { inTons } from '../kit/units';
-import { fishTypeText, totalPriceText } from './contracts/contractTexts';
+import { contractPill, fishTypeText, totalPriceText } from './contracts/contractTexts';
 import { linkedPurchaseText } from './linkedInspection';
 
 export interface FisheriesContractsPanelProps {
@@ -103,10 +102,7 @@ export function FisheriesContractsPanel({
             <RecordCard
               key={round.id}
               title={round.head.contractCode || t('fisheries.contractRound.noCode')}
-              pill={{
-                label: t(`fisheries.contractRound.status.${round.status}`),
-                color: statusColor(round.status),
-              }}
+              pill={contractPill(round)}
               summary={summaryOf(round)}
               onOpen={() =>
                 navigation.navigate('FisheriesRecordDetail', {

@@ -26,13 +26,19 @@ import { inToman } from './contractTexts';
 
 type Bands = readonly ContractBandForm[];
 
+interface BandFieldsProps extends Omit<FieldProps<Bands>, 'label'> {
+  /** Only to read. */
+  isSigned: boolean;
+}
+
 /** The weights that a contract is about, each with its price and tons, and what they come to. */
 export function BandFields({
   value: bands,
   onChange,
   disabled,
+  isSigned,
   ...frame
-}: Omit<FieldProps<Bands>, 'label'>) {
+}: BandFieldsProps) {
   const { t } = useTranslation();
   const { agreedTons, totalPrice } = contractBandsSummary(bands);
   const presets = CONTRACT_WEIGHT_PRESETS.map(({ id, minWeightGrams, maxWeightGrams }) => ({
@@ -55,36 +61,43 @@ export function BandFields({
       label={t('fisheries.contractRound.weightBands')}
       hint={t('fisheries.contractRound.weightBandsHint')}
     >
-      <ChipRow
-        choices={presets}
-        chosen=""
-        disabled={disabled}
-        onChoose={(chosen) => {
-          const preset = CONTRACT_WEIGHT_PRESETS.find(({ id }) => id === chosen);
-          if (preset) onChange(withPreset(bands, preset));
-        }}
-      />
-      {bands.map((band, index) => (
-        <BandCard
-          key={band.key}
-          band={band}
-          number={index + 1}
-          disabled={disabled}
-          onChange={(changed) => onChange(bands.map((one) => (one === band ? changed : one)))}
-          onRemove={bands.length > 1 ? () => askToRemove(band) : undefined}
-        />
-      ))}
-      <Button
-        kind="outlined"
-        icon="add"
-        accent={F_ACCENT}
-        label={t('fisheries.contractRound.addBand')}
-        disabled={disabled}
-        onPress={() => onChange([...bands, emptyContractBand()])}
-      />
-      <View style={styles.summary}>
-        <Fact label={t('fisheries.contractRound.agreedTons')} value={inTons(agreedTons) || '—'} />
-        <Fact label={t('fisheries.contractRound.totalPrice')} value={inToman(totalPrice)} />
+      <View style={styles.content}>
+        {isSigned ? null : (
+          <ChipRow
+            choices={presets}
+            chosen=""
+            disabled={disabled}
+            onChoose={(chosen) => {
+              const preset = CONTRACT_WEIGHT_PRESETS.find(({ id }) => id === chosen);
+              if (preset) onChange(withPreset(bands, preset));
+            }}
+          />
+        )}
+        {bands.map((band, index) => (
+          <BandCard
+            key={band.key}
+            band={band}
+            number={index + 1}
+            disabled={disabled}
+            onChange={(changed) => onChange(bands.map((one) => (one === band ? changed : one)))}
+            isSigned={isSigned}
+            onRemove={bands.length > 1 && !isSigned ? () => askToRemove(band) : undefined}
+          />
+        ))}
+        {isSigned ? null : (
+          <Button
+            kind="outlined"
+            icon="add"
+            accent={F_ACCENT}
+            label={t('fisheries.contractRound.addBand')}
+            disabled={disabled}
+            onPress={() => onChange([...bands, emptyContractBand()])}
+          />
+        )}
+        <View style={styles.summary}>
+          <Fact label={t('fisheries.contractRound.agreedTons')} value={inTons(agreedTons) || '—'} />
+          <Fact label={t('fisheries.contractRound.totalPrice')} value={inToman(totalPrice)} />
+        </View>
       </View>
     </FieldFrame>
   );
@@ -102,11 +115,12 @@ interface BandCardProps {
   /** Counted from 1. */
   number: number;
   disabled: boolean | undefined;
+  isSigned: boolean;
   onChange: (band: ContractBandForm) => void;
   onRemove: (() => void) | undefined;
 }
 
-function BandCard({ band, number, disabled, onChange, onRemove }: BandCardProps) {
+function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: BandCardProps) {
   const { t } = useTranslation();
   const title = t('fisheries.contractRound.bandN', { n: number });
   return (
@@ -133,6 +147,7 @@ function BandCard({ band, number, disabled, onChange, onRemove }: BandCardProps)
               placeholder="—"
               value={band[name]}
               onChange={(typed) => onChange({ ...band, [name]: typedBandNumber(typed) })}
+              editable={!disabled && !isSigned}
               disabled={disabled}
             />
           </View>
@@ -146,6 +161,7 @@ function BandCard({ band, number, disabled, onChange, onRemove }: BandCardProps)
 }
 
 const styles = StyleSheet.create({
+  content: { gap: spacing.sm },
   band: {
     gap: spacing.xs,
     padding: spacing.sm,

@@ -49,6 +49,8 @@ export function ContractForm({ farm, initial, contractId, isSigned, onDone }: Co
   const [signStored] = useState(() => contractSigning(farm._id, contractId ?? ''));
   const [stored, setStored] = useState(() => contractBody(initial));
   const disabled = busy || isSigned;
+  // A signed text stays as readable as it was.
+  const written = { editable: !disabled, disabled: busy };
 
   const isSound = () => {
     if (check()) return true;
@@ -98,14 +100,14 @@ export function ContractForm({ farm, initial, contractId, isSigned, onDone }: Co
           label={t('fisheries.contractRound.contractCode')}
           placeholder={t('fisheries.contractRound.contractCodePh')}
           {...field('contractCode')}
-          disabled={disabled}
+          {...written}
         />
         <NumberField
           label={t('fisheries.contractRound.ownerNationalId')}
           placeholder={t('fisheries.contractRound.ownerNationalIdPh')}
           {...field('ownerNationalId')}
           onChange={(typed) => field('ownerNationalId').onChange(typedNationalId(typed))}
-          disabled={disabled}
+          {...written}
         />
         <Row style={styles.days}>
           <View style={styles.day}>
@@ -139,21 +141,21 @@ export function ContractForm({ farm, initial, contractId, isSigned, onDone }: Co
           {...field('fishType')}
           disabled={disabled}
         />
-        <BandFields {...field('bands')} disabled={disabled} />
+        <BandFields {...field('bands')} disabled={busy} isSigned={isSigned} />
         <FormField
           multiline
           label={t('fisheries.notes')}
           placeholder={t('fisheries.notes')}
           style={styles.notes}
           {...field('notes')}
-          disabled={disabled}
+          {...written}
         />
         <FormField
           multiline
           label={t('fisheries.contractRound.draftOptional')}
           placeholder={t('fisheries.contractRound.draftPlaceholder')}
           {...field('content')}
-          disabled={disabled}
+          {...written}
         />
         {isSigned ? null : (
           <FButton

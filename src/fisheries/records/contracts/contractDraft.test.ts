@@ -13,6 +13,7 @@ test.each([
   ['1,2,3,4.5.6', '1,234.56'],
   ['۱۲۰٬۰۰۰', '120,000'],
   ['۲٫۵', '2.5'],
+  ['۲/۵', '2.5'],
   ['٣ تن', '3'],
   ['1234.', '1,234.'],
 ])('a band shows "%s" as "%s"', (typed, shown) => expect(typedBandNumber(typed)).toBe(shown));

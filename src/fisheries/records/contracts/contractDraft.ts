@@ -64,10 +64,13 @@ export function contractDraft(
 export const typedNationalId = (text: string | undefined): string =>
   extractAmountDigits(text).slice(0, ID_LENGTH);
 
-/** What a band's field shows of what was typed: digits in thousands, with one point at most. */
+/**
+ * What a band's field shows of what was typed: digits in thousands, with one point at most. Many
+ * write 2.5 as ۲/۵, which must not become 25.
+ */
 export function typedBandNumber(text: string): string {
   const [whole = '', ...parts] = toLatinDigits(text)
-    .replace(/٫/g, '.')
+    .replace(/[٫/]/g, '.')
     .replace(/[^0-9.]/g, '')
     .split('.');
   return formatGroupedNumber(parts.length ? `${whole}.${parts.join('')}` : whole);

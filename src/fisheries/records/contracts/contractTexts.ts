@@ -3,6 +3,7 @@ import { i18n, type TextKey } from '../../../core/i18n';
 import { ownWords } from '../../../core/ownWords';
 import type { ContractFishType, ContractSort } from '../../../gateway/endpoints/fisheryRecords';
 import type { ContractRound } from '../../domain/contracts';
+import { statusColor } from '../../kit/statusColor';
 
 export const SORT_TEXTS: Readonly<Record<ContractSort, TextKey>> = {
   factory: 'fisheries.contractRound.sortFactory',
@@ -33,4 +34,11 @@ export function totalPriceText({
   price,
 }: Pick<ContractRound, 'totalPrice' | 'price'>): string {
   return (totalPrice ?? undefined) === undefined ? price : inToman(Number(totalPrice));
+}
+
+export function contractPill({ items, status }: ContractRound) {
+  // The round itself would count as a draft.
+  const isCancelled = items.every((contract) => contract.status === 'cancelled');
+  const shown = isCancelled ? 'cancelled' : status;
+  return { label: i18n.t(`fisheries.contractRound.status.${shown}`), color: statusColor(shown) };
 }

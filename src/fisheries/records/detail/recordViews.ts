@@ -12,9 +12,8 @@ import { groupContractRounds } from '../../domain/contracts';
 import { formatGroupedNumber } from '../../domain/numbers';
 import { tonnageProductsFromEstimates } from '../../domain/tonnage';
 import type { KvItem } from '../../kit/kvRows';
-import { statusColor } from '../../kit/statusColor';
 import { inTomanPerKg, inTons, inWeightRange } from '../../kit/units';
-import { fishTypeText, totalPriceText } from '../contracts/contractTexts';
+import { contractPill, fishTypeText, totalPriceText } from '../contracts/contractTexts';
 import {
   inspectionTitle,
   kindLabel,
@@ -143,13 +142,13 @@ function contractView(
   if (!round) return undefined;
   const { head } = round;
   const detailTitle = t('fisheries.contractRound.detailTitle');
-  const status = t(`fisheries.contractRound.status.${round.status}`);
+  const pill = contractPill(round);
   const mayEdit = rights.can('contract_write') && round.status !== 'signed';
   return {
     leadTitle: detailTitle,
     title: round.contractCode || detailTitle,
     icon: 'document-text-outline',
-    pill: { label: status, color: statusColor(round.status) },
+    pill,
     edit: mayEdit
       ? {
           label: t('fisheries.contractRound.edit'),
@@ -161,7 +160,7 @@ function contractView(
       : undefined,
     items: [
       { label: t('fisheries.contractRound.contractCode'), value: round.contractCode },
-      { label: t('fisheries.fields.status'), value: status },
+      { label: t('fisheries.fields.status'), value: pill.label },
       { label: t('fisheries.contractRound.totalPrice'), value: totalPriceText(round) },
       {
         label: t('fisheries.tonnage.estimatedTons'),

@@ -107,13 +107,14 @@ function LabForm({ farmId, lab, onDone }: LabFormProps) {
           changeLabel={t('fisheries.labRound.boxCodePhotoChange')}
           removeLabel={t('fisheries.labRound.boxCodePhotoRemove')}
           pick={PHOTO}
+          accent={F_ACCENT}
           {...field('boxCodePhoto')}
           disabled={busy}
         />
         <ChipsField
           label={t('fisheries.labResult')}
           choices={[
-            { id: 'pass', label: t('fisheries.workflow.labPass'), accent: F_ACCENT },
+            { id: 'pass', label: t('fisheries.workflow.labPass') },
             { id: 'fail', label: t('fisheries.workflow.labFail'), accent: colors.systemRed },
           ]}
           {...field('result')}
@@ -126,6 +127,7 @@ function LabForm({ farmId, lab, onDone }: LabFormProps) {
           removeLabel={t('fisheries.workflow.removeReport')}
           removeQuestion={t('fisheries.deleteReportConfirm')}
           pick={PHOTO}
+          accent={F_ACCENT}
           {...field('resultPhoto')}
           disabled={busy}
         />

@@ -1,6 +1,7 @@
 import { i18n } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { ownWords } from '../../../core/ownWords';
+import { unbroken } from '../../../core/twoScripts';
 import type { LabRecord } from '../../../gateway/endpoints/fisheryRecords';
 import type { LabRound } from '../../domain/labs';
 import { statusColor } from '../../kit/statusColor';
@@ -8,7 +9,7 @@ import { statusColor } from '../../kit/statusColor';
 type Marks = Pick<LabRecord, 'sampleCode' | 'farmVetPhone'>;
 
 export const sampleCodeText = ({ sampleCode }: Marks): string =>
-  sampleCode ? `${i18n.t('fisheries.labRound.sampleCode')}: ${ownWords(sampleCode)}` : '';
+  sampleCode ? `${i18n.t('fisheries.labRound.sampleCode')}: ${ownWords(unbroken(sampleCode))}` : '';
 
 export const vetPhoneText = ({ farmVetPhone }: Marks): string =>
   farmVetPhone ? `${i18n.t('fisheries.labRound.farmVetPhone')}: ${ownWords(farmVetPhone)}` : '';
