@@ -77,7 +77,6 @@ test('two colleagues talk, leave, come back and agree on the end', async () => {
   for (let times = 0; times < 2; times += 1) {
     await button(kaveh, 'Leave call').click();
     await until(async () => (await openMicrophones(kaveh)) === 0, 'the closed microphone');
-    await kaveh.screenshot({ path: '/tmp/calls/away-en.png' });
     await button(kaveh, 'Tap to rejoin').click();
     await button(kaveh, 'Leave call').waitFor();
   }

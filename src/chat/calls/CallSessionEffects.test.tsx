@@ -79,6 +79,14 @@ it('leaves a call that is found as the app locks to the next unlock', async () =
   expect(startCallRing).toHaveBeenCalled();
 });
 
+it('rings again after an unlock when the call still does', async () => {
+  gateway.callIncoming.mockResolvedValue(lists('c1'));
+  await mount();
+  cleanup();
+  await mount();
+  expect(startCallRing).toHaveBeenCalledTimes(2);
+});
+
 it('takes over the call that started the app', async () => {
   const getLaunchCallExtras = jest.fn().mockResolvedValueOnce({ callId: 'c1', fromName: 'Sara' });
   jest.mocked(nativeModule).mockReturnValue({ getLaunchCallExtras } as never);

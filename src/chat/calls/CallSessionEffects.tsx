@@ -32,6 +32,8 @@ export function CallSessionEffects() {
     open.current = true;
     return () => {
       open.current = false;
+      // A call that still rings when the app is unlocked again has to be heard.
+      resetIncomingCallPoll();
     };
   }, []);
 

@@ -83,6 +83,29 @@ test('candidates that overtake the offer wait for it', async () => {
   expect(sent()).toEqual(['answer']);
 });
 
+test('the end of the call is heard while the answer to an offer is still on its way', async () => {
+  gateway.callSignal.mockReturnValue(new Promise(() => {}));
+  receive('offer', { type: 'offer', sdp: 'hello' });
+  await talk();
+  await pass();
+  expect(sent()).toEqual(['answer']);
+  receive('hangup');
+  await pass(POLL_MS);
+  expect(phone.openMicrophones()).toBe(0);
+});
+
+test('a call that is muted before its microphone opens is not heard', async () => {
+  const { getUserMedia } = phone;
+  const opened = getUserMedia.getMockImplementation()!;
+  getUserMedia.mockImplementationOnce(async () => {
+    call.setMuted(true);
+    return opened();
+  });
+  await talk();
+  const microphone = await getUserMedia.mock.results[0]!.value;
+  expect(microphone.getAudioTracks()[0].enabled).toBe(false);
+});
+
 test('a call that is joined again hears only what is new', async () => {
   receive('offer', { type: 'offer', sdp: 'hello' });
   receive('end_requested');

@@ -53,12 +53,15 @@ export function createCallEngine() {
       media.link?.close();
       releaseMicrophone(media.microphone);
       media = undefined;
-      if (view.muted) setMicrophoneMute(false);
-      if (view.speakerOn) setSpeakerphoneOn(false);
       stopCallAudio();
     }
+    if (view.muted) setMicrophoneMute(false);
+    if (view.speakerOn) setSpeakerphoneOn(false);
     update(SILENT);
   }
+
+  const enableMicrophone = (enabled: boolean) =>
+    media?.microphone.getAudioTracks().forEach((track) => (track.enabled = enabled));
 
   function finish() {
     cleanup();
@@ -82,6 +85,8 @@ export function createCallEngine() {
     }
     const opened: Media = { microphone };
     media = opened;
+    // The user may have muted a call that was still being set up.
+    if (view.muted) enableMicrophone(false);
     startCallAudio();
     const link = openPeerLink(webRtc, {
       iceServers,
@@ -288,7 +293,7 @@ export function createCallEngine() {
     /** The user talks on although the other one asked to end the call. */
     keepTalking: () => update({ endPending: false }),
     setMuted(muted: boolean) {
-      media?.microphone.getAudioTracks().forEach((track) => (track.enabled = !muted));
+      enableMicrophone(!muted);
       setMicrophoneMute(muted);
       update({ muted });
     },

@@ -57,6 +57,15 @@ test('of each two the one with the smaller id offers, and strangers hear nothing
   expect(phone.connections.every(({ connectionState }) => connectionState === 'closed')).toBe(true);
 });
 
+test('a failed look at the members shuts nobody out', async () => {
+  gateway.messagingGetGroupCall.mockRejectedValueOnce(new Error());
+  const offer = { type: 'offer', sdp: 'hello' };
+  signals = [{ fromUserId: '3', signalType: 'offer', payload: offer }];
+  joinGroupCall('g1', '5', () => {});
+  await pass();
+  expect(sent()).toEqual(['answer to 3']);
+});
+
 test('a screen that closes while the microphone opens leaves it closed', async () => {
   const onStatus = jest.fn();
   const { getUserMedia } = phone;

@@ -1,5 +1,6 @@
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
+import { retryTransient } from '../../core/retry';
 import { api } from '../../gateway/api';
 import type { GroupCallSignal } from '../../gateway/endpoints/messaging';
 import { answered } from '../../gateway/failures';
@@ -36,7 +37,7 @@ export function joinGroupCall(
   }
 
   async function readOthers() {
-    const { data } = await answered(api.messagingGetGroupCall(callId));
+    const { data } = await retryTransient(() => answered(api.messagingGetGroupCall(callId)));
     return listOf(data?.memberIds)
       .map(String)
       .filter((id) => id !== ownId);
@@ -57,11 +58,13 @@ export function joinGroupCall(
     const strangers = new Set<string>();
     /** Nobody but the group's members may hear the microphone; one may have joined it just now. */
     const isMember = async (id: string) => {
-      if ((await others).includes(id)) return true;
+      const known = await others.catch((): string[] => []);
+      if (known.includes(id)) return true;
       if (strangers.has(id)) return false;
-      strangers.add(id);
-      others = readOthers();
-      return (await others).includes(id);
+      const now = await readOthers();
+      others = Promise.resolve(now);
+      if (!now.includes(id)) strangers.add(id);
+      return now.includes(id);
     };
 
     const linkTo = (toUserId: string) => {

@@ -69,7 +69,7 @@ export function openPeerLink(
     const made = await (type === 'offer' ? connection.createOffer() : connection.createAnswer());
     const description = { type, sdp: made.sdp };
     await connection.setLocalDescription(description);
-    await deliver(type, description);
+    return () => deliver(type, description);
   };
 
   const hear = async (description: SessionDescription) => {
@@ -80,7 +80,10 @@ export function openPeerLink(
   };
 
   return {
-    offer: () => describe('offer'),
+    async offer() {
+      const tell = await describe('offer');
+      await tell();
+    },
     async apply(signalType, payload) {
       if (signalType === 'offer') {
         if (connection.signalingState === 'have-local-offer') {
@@ -88,7 +91,8 @@ export function openPeerLink(
           await connection.setLocalDescription({ type: 'rollback', sdp: '' });
         }
         await hear(payload as SessionDescription);
-        await describe('answer');
+        // What comes after the offer, such as the end of the call, doesn't wait for a slow network.
+        unawaited(await describe('answer'));
       } else if (signalType === 'answer') {
         await hear(payload as SessionDescription);
       } else if (signalType === 'ice') {
