@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, openSignedIn } from './app.mjs';
+import { button, control, openSignedIn, requests } from './app.mjs';
 
 const CHOICE = 'velm_fisheries_map_style_v3';
 
-test('farms stand on a map that finds another source when one is dead', async () => {
+test('farms stand on a map that outlives its sources, and get their place there', async () => {
   const page = await openSignedIn(undefined, { viewport: { width: 360, height: 640 } });
   await control('POST', 'answers', { path: '^/maps/imagery-1', status: 503 });
   const map = page.frameLocator('iframe');
@@ -24,6 +24,18 @@ test('farms stand on a map that finds another source when one is dead', async ()
   const whole = page.getByRole('dialog').frameLocator('iframe');
   await whole.locator('img[src*="/maps/imagery-2/"]').first().waitFor();
   await button(page, 'بستن').click();
-  await map.locator('.leaflet-marker-icon').first().waitFor();
+  // Many stand close together: the last lies on top.
+  await map.locator('.leaflet-marker-icon').last().click({ force: true });
+
+  await button(page, 'مشاهدهٔ شناسنامهٔ کامل').click();
+  const picker = page.frameLocator('iframe').last();
+  await picker.locator('.leaflet-marker-icon').waitFor();
+  await picker.locator('#map').click({ position: { x: 150, y: 100 } });
+  await page.getByText('ذخیره شد').waitFor();
+  const saved = (await requests('/farms/[^/]+$')).filter(({ method }) => method === 'PUT');
+  assert.equal(saved.length, 1);
+  const { lat, lng } = saved[0].body.location;
+  const place = `${lat.toFixed(5)} · ${lng.toFixed(5)}`;
+  await page.getByText(place).waitFor();
   assert.deepEqual(page.faults, []);
 });

@@ -1,7 +1,7 @@
 window.drawFarms = (map, farms) => {
   const { L, addMarker, tell } = window;
   for (const { id, point, title } of farms) {
-    const marker = addMarker(map, point, title);
+    const marker = addMarker(map, point, { alt: title });
     if (title) {
       const name = document.createElement('bdi');
       name.textContent = title;

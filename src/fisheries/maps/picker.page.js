@@ -2,12 +2,14 @@
 window.pickPoint = (map, { point, leastZoom }) => {
   const { addMarker, tell } = window;
   let marker;
+  // A tap on it is one on the map.
+  const add = (at) => addMarker(map, at, { interactive: false });
   const place = (lat, lng, zoom = Math.max(map.getZoom(), leastZoom)) => {
     if (marker) marker.setLatLng([lat, lng]);
-    else marker = addMarker(map, [lat, lng]);
+    else marker = add([lat, lng]);
     map.setView([lat, lng], zoom);
   };
-  if (point) marker = addMarker(map, point);
+  if (point) marker = add(point);
   map.on('click', ({ latlng: { lat, lng } }) => {
     place(lat, lng);
     tell({ lat, lng });

@@ -15,9 +15,9 @@ const MARKER = `<svg xmlns="http://www.w3.org/2000/svg" width="25" height="41" v
   <circle cx="12.5" cy="12.5" r="4.5" fill="#fff"/>
 </svg>`;
 
-window.addMarker = (map, point, title = '') =>
+window.addMarker = (map, point, options) =>
   window.L.marker(point, {
-    alt: title,
+    ...options,
     icon: window.L.icon({
       iconUrl: `data:image/svg+xml,${encodeURIComponent(MARKER)}`,
       iconSize: [25, 41],
