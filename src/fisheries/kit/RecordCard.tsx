@@ -53,7 +53,7 @@ export function RecordCard({
         <Row style={styles.record}>
           <View style={styles.texts}>
             <Row style={styles.head}>
-              <AppText numberOfLines={1} style={styles.title}>
+              <AppText numberOfLines={2} style={styles.title}>
                 {title}
               </AppText>
               {pill ? <FPill {...pill} /> : null}
