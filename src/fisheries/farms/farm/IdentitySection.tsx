@@ -16,8 +16,9 @@ import { WATER_SOURCES } from '../../domain/options';
 import { estimatedTotal, tonnageProductsFromEstimates } from '../../domain/tonnage';
 import { dial } from '../../kit/dial';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
+import { speciesLabel } from '../../kit/speciesLabel';
 import { inKilograms, inTons, inWeightRange } from '../../kit/units';
-import { colorScaleFact, placeOf, productFacts, speciesLabel, verificationPill } from './farmFacts';
+import { colorScaleFact, placeOf, productFacts, verificationPill } from './farmFacts';
 import { FarmPlaceCard } from './FarmPlaceCard';
 import type { SectionProps } from './useFarmWork';
 

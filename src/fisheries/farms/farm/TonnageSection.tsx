@@ -12,8 +12,9 @@ import {
   type TonnageProduct,
 } from '../../domain/tonnage';
 import { RecordCard } from '../../kit/RecordCard';
+import { speciesLabel } from '../../kit/speciesLabel';
 import { inTons } from '../../kit/units';
-import { productFacts, speciesLabel } from './farmFacts';
+import { productFacts } from './farmFacts';
 import type { SectionProps } from './useFarmWork';
 
 /** What the farm promised by phone, beside what its ponds hold. */
@@ -87,6 +88,7 @@ function ProductCard({ product, farm, access, work }: SectionProps & { product: 
           farmId,
           kind: 'tonnage',
           recordId: estimateId,
+          lineIndex: product.lineIndex,
         })
       }
       actions={

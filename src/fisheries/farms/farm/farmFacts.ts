@@ -19,9 +19,6 @@ export function verificationPill({ verificationStatus: status = 'pending' }: Far
   };
 }
 
-export const speciesLabel = (species: string): string =>
-  ownWords(i18n.tValue('fisheries.species.', species, species));
-
 /** "Fish color: 26"; empty for none. */
 export const colorScaleFact = (scale: number | null | undefined): string =>
   typeof scale === 'number' ? `${i18n.t('fisheries.fishColorScale')}: ${scale}` : '';

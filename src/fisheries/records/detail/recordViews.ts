@@ -12,6 +12,7 @@ import { groupContractRounds } from '../../domain/contracts';
 import { formatGroupedNumber } from '../../domain/numbers';
 import { tonnageProductsFromEstimates } from '../../domain/tonnage';
 import type { KvItem } from '../../kit/kvRows';
+import { speciesLabel } from '../../kit/speciesLabel';
 import { inTomanPerKg, inTons, inWeightRange } from '../../kit/units';
 import { contractPill, fishTypeText, totalPriceText } from '../contracts/contractTexts';
 import {
@@ -19,7 +20,6 @@ import {
   kindLabel,
   productLabel,
   reviewPill,
-  speciesLabel,
 } from '../inspections/inspectionTexts';
 
 type RecordParameters = MainRoutes['FisheriesRecordDetail'];

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { F_ACCENT } from '../../../core/cards';
 import { delivery } from '../../../core/delivery';
@@ -9,7 +8,6 @@ import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useFiling } from '../../../core/useFiling';
 import type { Loaded, LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
@@ -21,6 +19,7 @@ import type {
 import type { FisheriesRights } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
 import { Denied } from '../../kit/Denied';
+import { Refused } from '../../kit/Refused';
 import { useFarm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { FisheriesInspectionForm } from './FisheriesInspectionForm';
@@ -102,13 +101,7 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
   const { goBack } = useLeaveScreen();
   const { busy, busyKey, write } = useFarmWrite();
   const inspection = inspectionOf(farm, id);
-  const isMissing = !inspection;
-  useEffect(() => {
-    if (!isMissing) return;
-    toastError(t('fisheries.inspectionNotFound'));
-    goBack();
-  }, [isMissing, goBack, t]);
-  if (!inspection) return null;
+  if (!inspection) return <Refused reason={t('fisheries.inspectionNotFound')} />;
   if (!access.canEditAssigned(inspection)) {
     return <Denied text={t('fisheries.accessDeniedAssignee')} />;
   }

@@ -10,8 +10,8 @@ import type { InspectionForm } from '../../domain/inspections';
 import { FISH_SMELL_OPTIONS } from '../../domain/options';
 import { farmPurchaseSpeciesOptions } from '../../domain/tonnage';
 import { choicesOf } from '../../kit/choicesOf';
+import { speciesLabel } from '../../kit/speciesLabel';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import { speciesLabel } from './inspectionTexts';
 
 interface OtherKindFieldsProps {
   farm: FarmRecord;

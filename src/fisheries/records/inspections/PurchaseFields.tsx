@@ -23,10 +23,10 @@ import {
 } from '../../domain/options';
 import { farmPurchaseSpeciesOptions } from '../../domain/tonnage';
 import { choicesOf } from '../../kit/choicesOf';
+import { speciesLabel } from '../../kit/speciesLabel';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { NeshanMapPicker } from '../../maps/NeshanMapPicker';
 import { unreadableWeight, withProduct } from './inspectionDraft';
-import { speciesLabel } from './inspectionTexts';
 import { SampleCard } from './SampleCard';
 import { useAddressOfPin } from './useAddressOfPin';
 

@@ -1,13 +1,11 @@
 import { i18n } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import type { InspectionRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { speciesLabel } from '../../kit/speciesLabel';
 import { statusColor } from '../../kit/statusColor';
 
 export const kindLabel = (kind: string | undefined): string =>
   kind ? i18n.tValue('fisheries.inspectionKind.', kind, kind) : '';
-
-export const speciesLabel = (species: string | undefined): string =>
-  species ? i18n.tValue('fisheries.species.', species, species) : '';
 
 export const productLabel = ({ species, fishType }: InspectionRecord): string =>
   speciesLabel(species || fishType);
