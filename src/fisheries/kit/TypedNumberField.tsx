@@ -1,9 +1,12 @@
-import { useState, type ComponentProps } from 'react';
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
 import { numberProblem } from './numberProblem';
 
 type TypedNumberFieldProps = Omit<ComponentProps<typeof NumberField>, 'decimals'>;
+
+/** The button whose press leaves the field must not move away before the press has ended. */
+const PRESS_MS = 250;
 
 /**
  * A number of a fisheries form. Its text is ready for the payloads of `domain`; one that doesn't
@@ -18,6 +21,8 @@ export function TypedNumberField({
 }: TypedNumberFieldProps) {
   const { t } = useTranslation();
   const [typing, setTyping] = useState(false);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leaving.current), []);
   const problem = !typing && numberProblem(field.value, field.label);
   return (
     <NumberField
@@ -27,11 +32,12 @@ export function TypedNumberField({
       onChange={(text) => onChange(text.replace(/[،٬]/g, ','))}
       error={error ?? (problem ? problem(t) : undefined)}
       onFocus={(event) => {
+        clearTimeout(leaving.current);
         setTyping(true);
         onFocus?.(event);
       }}
       onBlur={(event) => {
-        setTyping(false);
+        leaving.current = setTimeout(() => setTyping(false), PRESS_MS);
         onBlur?.(event);
       }}
     />
