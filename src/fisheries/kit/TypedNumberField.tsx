@@ -28,8 +28,8 @@ export function TypedNumberField({
     <NumberField
       {...field}
       decimals
-      // A Persian keyboard's commas between thousands.
-      onChange={(text) => onChange(text.replace(/[،٬]/g, ','))}
+      // Many type it between thousands.
+      onChange={(text) => onChange(text.replace(/،/g, ','))}
       error={error ?? (problem ? problem(t) : undefined)}
       onFocus={(event) => {
         clearTimeout(leaving.current);

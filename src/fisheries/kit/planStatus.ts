@@ -9,9 +9,8 @@ const COLORS: Readonly<Record<string, string>> = {
   cancelled: colors.systemRed,
 };
 
-/** For the pill of a harvest plan; one without a status has none. */
-export const planStatusPill = ({ status }: Pick<HarvestPlan, 'status'>) =>
-  status && {
-    label: i18n.tValue('fisheries.plan.status.', status, status),
-    color: COLORS[status] ?? colors.systemGreen,
-  };
+/** For the pill of a harvest plan. */
+export const planStatusPill = ({ status = 'planned' }: Pick<HarvestPlan, 'status'>) => ({
+  label: i18n.tValue('fisheries.plan.status.', status, status),
+  color: COLORS[status] ?? colors.systemGreen,
+});

@@ -12,7 +12,6 @@ import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { FarmNegotiation } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
-import { labDisplayName } from '../../domain/labs';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { fmtD, inTons } from '../../kit/units';
 import { FactCard } from './FactCard';
@@ -99,7 +98,7 @@ function NegotiationCard({ risk = 'unknown', quality, lab, trade }: FarmNegotiat
             value: joinFacts(
               fmtD(test?.testedAt) ?? '',
               ownWords(test?.result),
-              test && ownWords(labDisplayName(test)),
+              ownWords(test?.labName),
             ),
             wide: true,
           },

@@ -1,22 +1,15 @@
-import { F_ACCENT, FCard, FEmpty, FSection } from '../../../core/cards';
+import { FCard, FEmpty, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
-import { colors } from '../../../core/theme';
-import type { PlanStatus } from '../../../gateway/endpoints/fisheryRecords';
 import { sumTruckKg } from '../../domain/trucks';
+import { planStatusPill } from '../../kit/planStatus';
 import { RecordCard } from '../../kit/RecordCard';
 import { fmtD, inKilograms } from '../../kit/units';
 import type { SectionProps } from './useFarmWork';
 
-const STATUS_COLORS: Partial<Record<PlanStatus, string>> = {
-  cancelled: colors.systemRed,
-  planned: colors.systemOrange,
-  teams_confirmed: F_ACCENT,
-};
-
 export function PlansSection({ farm }: SectionProps) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const navigation = useMainNavigation();
   const farmId = farm._id;
   const plans = listOf(farm.harvestPlans);
@@ -28,14 +21,11 @@ export function PlansSection({ farm }: SectionProps) {
         title={t('fisheries.plan.listTitle')}
         hint={t('fisheries.plan.listHint')}
       />
-      {plans.map(({ _id: planId, status = 'planned', ...plan }) => (
+      {plans.map(({ _id: planId, ...plan }) => (
         <RecordCard
           key={planId}
           title={fmtD(plan.plannedAt) ?? '—'}
-          pill={{
-            label: i18n.tValue('fisheries.plan.status.', status, status),
-            color: STATUS_COLORS[status] ?? colors.systemGreen,
-          }}
+          pill={planStatusPill(plan)}
           facts={[
             plan.factory,
             plan.contractCode,

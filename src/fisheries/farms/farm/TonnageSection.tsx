@@ -3,6 +3,7 @@ import { confirmDelete } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
+import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { api } from '../../../gateway/api';
 import { mayEditEstimate } from '../../domain/access';
@@ -73,10 +74,10 @@ function ProductCard({ product, farm, access, work }: SectionProps & { product: 
       cancelLabel: t('common.cancel'),
       deleteLabel: t('common.delete'),
       onConfirm: () =>
-        work.remove(
+        work.runOnce(
           () => api.deleteFisheriesTonnageEstimate(farmId, estimateId),
-          'tonnageEstimates',
-          estimateId,
+          ({ tonnageEstimates }) =>
+            !listOf(tonnageEstimates).some(({ _id, id }) => (_id || id) === estimateId),
         ),
     });
   return (

@@ -12,6 +12,9 @@ import { FisheriesInventoryEditor } from '../../supply/FisheriesInventoryEditor'
 import { FisheriesWorkflowPanel } from './FisheriesWorkflowPanel';
 import type { SectionProps } from './useFarmWork';
 
+const without = (records: readonly { _id?: string }[] | undefined, id: string) =>
+  !listOf(records).some((record) => idOf(record) === id);
+
 export function WorkflowSection({ farm, access, work }: SectionProps) {
   return (
     <FisheriesWorkflowPanel
@@ -20,7 +23,10 @@ export function WorkflowSection({ farm, access, work }: SectionProps) {
       fmtD={fmtD}
       canVerify={access.profile.data && access.can('farm_verify')}
       onVerify={(verdict) =>
-        work.verify(() => api.verifyFisheriesFarm(farm._id, verdict), verdict.status)
+        void work.runOnce(
+          () => api.verifyFisheriesFarm(farm._id, verdict),
+          ({ verificationStatus }) => verificationStatus === verdict.status,
+        )
       }
     />
   );
@@ -33,7 +39,10 @@ export function LabsSection({ farm }: SectionProps) {
 export function ContractsSection({ farm, access, work }: SectionProps) {
   const canWrite = access.can('contract_write');
   const remove = (contractId: string) =>
-    work.remove(() => api.deleteFisheriesContract(farm._id, contractId), 'contracts', contractId);
+    void work.runOnce(
+      () => api.deleteFisheriesContract(farm._id, contractId),
+      ({ contracts }) => without(contracts, contractId),
+    );
   return (
     <FisheriesContractsPanel
       farm={farm}
@@ -52,10 +61,9 @@ export function InspectionsSection({ farm, work }: SectionProps) {
       busy={work.busy}
       fmtD={fmtD}
       onDelete={(inspectionId) =>
-        work.remove(
+        void work.runOnce(
           () => api.deleteFisheriesInspection(farm._id, inspectionId),
-          'inspections',
-          inspectionId,
+          ({ inspections }) => without(inspections, inspectionId),
         )
       }
     />

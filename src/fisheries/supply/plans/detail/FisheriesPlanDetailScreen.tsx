@@ -88,13 +88,12 @@ export function FisheriesPlanDetailScreen({
 
 function PlanFacts({ plan }: { plan: HarvestPlan }) {
   const { t } = useTranslation();
-  const status = planStatusPill(plan);
   const load = sumTruckKg(plan.trucks);
   return (
     <FCard style={styles.facts}>
       <Row style={styles.head}>
         <AppText style={styles.date}>{fmtD(plan.plannedAt) ?? '—'}</AppText>
-        {status ? <FPill {...status} /> : null}
+        <FPill {...planStatusPill(plan)} />
       </Row>
       <FisheriesKvGrid
         items={[

@@ -38,8 +38,10 @@ export function useSendTruck(farmId: string, loaded: Loaded<FarmRecord>) {
       listOf(planOf(await readFarm(farmId), plan._id)?.trucks)[truckIndex];
     const isSent = await send(
       async () => {
+        const now = await readTruck();
         // Somebody may have removed a truck, and another one taken its place.
-        if (!isSameTruck(truck, await readTruck())) throw new Error();
+        if (!isSameTruck(truck, now)) throw new Error();
+        if (now && wasSent(now)) throw new Error(t('fisheries.plan.alreadySentToProcessing'));
         await delivery()(
           () =>
             answered(
@@ -86,7 +88,8 @@ export function useSendTruck(farmId: string, loaded: Loaded<FarmRecord>) {
           onPress: answer(() => void sendTruck(place, truck, processingFactoryId)),
         },
       ],
-      { onDismiss: answer() },
+      // The second press of a double press lands beside it.
+      { cancelable: false },
     );
   };
 
