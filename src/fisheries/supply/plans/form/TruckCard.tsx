@@ -147,7 +147,6 @@ const styles = StyleSheet.create({
   remove: { minHeight: spacing.minTouchTarget, justifyContent: 'center', paddingHorizontal: 4 },
   pressed: { opacity: 0.6 },
   removeText: { ...typography.subhead, fontWeight: '600', color: colors.systemRed },
-  // Their boxes stand on one line, also where one label takes two.
-  counts: { alignItems: 'flex-end', gap: spacing.sm },
+  counts: { alignItems: 'flex-start', gap: spacing.sm },
   count: { flex: 1 },
 });
