@@ -129,6 +129,18 @@ test('a call that is joined again hears only what is new', async () => {
   expect(call.getView().callState).toBe('idle');
 });
 
+test('who is left alone in a call ends it without the other one', async () => {
+  gateway.callRequestEnd.mockResolvedValue({ data: { ended: false } });
+  await talk();
+  await expect(call.requestEndCall()).resolves.toBe(false);
+  expect(call.getView().callState).toBe('active');
+  phone.connections[0]!.connectionState = 'failed';
+  await expect(call.requestEndCall()).resolves.toBe(true);
+  await pass();
+  expect(gateway.callEnd).toHaveBeenCalledWith('c1');
+  expect(phone.openMicrophones()).toBe(0);
+});
+
 test('a call that ended meanwhile, or can’t be reached, is not joined again', async () => {
   await talk();
   call.leaveCall();

@@ -249,7 +249,12 @@ export function createCallEngine() {
     if (!call) return false;
     try {
       const { data } = await answered(api.callRequestEnd(call.callId));
-      if (!data?.ended) return false;
+      if (!data?.ended) {
+        // A phone that has switched off can't agree; one that left the call for a while still may.
+        const isAlone = view.currentCall === call && !view.peerAway && media?.link?.isLost();
+        if (isAlone) unawaited(endCall);
+        return Boolean(isAlone);
+      }
       if (view.currentCall === call) finish();
       unawaited(() => sayGoodbye(call.callId));
       return true;

@@ -37,10 +37,13 @@ export interface PeerLink {
   offer(): Promise<void>;
   /** Takes what the other phone has sent. */
   apply(signalType: string, payload: unknown): Promise<void>;
+  /** The other phone can't be reached, at least for the moment. */
+  isLost(): boolean;
   close(): void;
 }
 
 const CONNECTED = ['connected', 'completed'];
+const LOST = ['disconnected', 'failed'];
 
 /** Sound to and from one other phone. */
 export function openPeerLink(
@@ -58,9 +61,9 @@ export function openPeerLink(
   connection.addEventListener('icecandidate', ({ candidate }) => {
     if (candidate?.candidate) unawaited(() => deliver('ice', candidate.toJSON()));
   });
+  const state = () => connection.connectionState || connection.iceConnectionState;
   const tellState = () => {
-    if (CONNECTED.includes(connection.connectionState || connection.iceConnectionState))
-      onConnected?.();
+    if (CONNECTED.includes(state())) onConnected?.();
   };
   connection.addEventListener('connectionstatechange', tellState);
   connection.addEventListener('iceconnectionstatechange', tellState);
@@ -102,6 +105,7 @@ export function openPeerLink(
         else early.push(candidate);
       }
     },
+    isLost: () => LOST.includes(state()),
     close: () => connection.close(),
   };
 }
