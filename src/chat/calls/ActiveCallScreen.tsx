@@ -32,7 +32,7 @@ export function ActiveCallScreen() {
         </Pressable>
       }
       status={
-        <CallStatus live={connected}>
+        <CallStatus dot={connected ? colors.systemGreen : undefined}>
           {peerAway ? t('call.peerAway') : connected ? clock(seconds) : t('call.connecting')}
         </CallStatus>
       }

@@ -44,11 +44,11 @@ export function CallFrame({ name, icon = 'person', top, status, children }: Call
   );
 }
 
-/** How the call stands, read out when it changes. */
-export function CallStatus({ live = false, children }: { live?: boolean; children: ReactNode }) {
+/** How the call stands, after a dot in the given colour. */
+export function CallStatus({ dot, children }: { dot?: string; children: ReactNode }) {
   return (
     <Row style={styles.status}>
-      {live ? <View style={styles.dot} /> : null}
+      {dot ? <View style={[styles.dot, { backgroundColor: dot }]} /> : null}
       <AppText style={styles.statusText}>{children}</AppText>
     </Row>
   );
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   },
   name: { ...typography.title1, textAlign: 'center' },
   status: { gap: spacing.xs, justifyContent: 'center' },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.systemGreen },
+  dot: { width: 8, height: 8, borderRadius: 4 },
   statusText: {
     ...typography.body,
     flexShrink: 1,

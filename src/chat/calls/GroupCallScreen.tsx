@@ -38,7 +38,9 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
       icon="people"
       status={
         <>
-          <CallStatus live={status === 'active'}>{t(`chat.groupCallStatus.${status}`)}</CallStatus>
+          <CallStatus dot={status === 'active' ? colors.systemGreen : colors.tertiaryLabel}>
+            {t(`chat.groupCallStatus.${status}`)}
+          </CallStatus>
           <View>
             <AppText style={styles.hint}>{t('call.audioOnlyHint')}</AppText>
             <AppText style={styles.hint}>
