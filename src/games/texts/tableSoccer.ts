@@ -1,5 +1,7 @@
+import { soccerMatchTexts } from './soccerMatch';
+
 export const tableSoccerTexts = {
-  'tableSoccer.title': ['فوتبال دکمه‌ای', 'Table Soccer'],
+  ...soccerMatchTexts,
 } as const;
 
 declare module '../../core/texts/catalogue' {
