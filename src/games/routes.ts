@@ -1,4 +1,6 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { TableSoccerScreen } from './soccer/match/TableSoccerScreen';
+
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
     Game: undefined;
@@ -7,4 +9,11 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const gamesRoutes: readonly RouteRow[] = [];
+export const gamesRoutes: readonly RouteRow[] = [
+  {
+    name: 'TableSoccer',
+    title: 'tableSoccer.title',
+    screen: () => TableSoccerScreen,
+    fullScreen: true,
+  },
+];

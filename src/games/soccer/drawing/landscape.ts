@@ -1,0 +1,47 @@
+import { CANONICAL_FIELD_H, CANONICAL_FIELD_W, type Point } from '../rules/geometry';
+
+/** How the board shows the match frame: the pieces, the aim and the fingers all go by it. */
+export interface BoardView {
+  /** The frame lies on its side. */
+  landscape?: boolean;
+  physW?: number;
+  physH?: number;
+  /** Seen from the away side. */
+  flipPov?: boolean;
+  /** Points of the screen for each unit of the frame. */
+  viewScale?: number;
+}
+
+/**
+ * Where a point of the upright match frame stands on the board, which shows the frame on its side:
+ * home's own goal at the right, or at the left when flipped for the away side.
+ */
+export function physToLandscape(
+  x: number,
+  y: number,
+  physW: number,
+  physH = CANONICAL_FIELD_H,
+  flip = false,
+): Point {
+  return { x: flip ? physH - y : y, y: physW - x };
+}
+
+export function landscapeToPhys(
+  x: number,
+  y: number,
+  physW: number,
+  physH = CANONICAL_FIELD_H,
+  flip = false,
+): Point {
+  return { x: physW - y, y: flip ? physH - x : x };
+}
+
+/** The same in points of the screen. */
+export function boardPoint(
+  x: number,
+  y: number,
+  { landscape, physW = CANONICAL_FIELD_W, physH, flipPov, viewScale = 1 }: BoardView,
+): Point {
+  const place = landscape ? physToLandscape(x, y, physW, physH, flipPov) : { x, y };
+  return { x: place.x * viewScale, y: place.y * viewScale };
+}

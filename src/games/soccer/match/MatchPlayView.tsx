@@ -1,0 +1,201 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppText } from '../../../core/AppText';
+import { useTranslation } from '../../../core/i18n';
+import { typography } from '../../../core/theme';
+import { useGameplaySession } from '../../../session/useGameplaySession';
+import { StadiumBackdrop } from '../drawing/StadiumBackdrop';
+import { TableSoccerField } from '../drawing/TableSoccerField';
+import { TableSoccerDiscHitLayer } from '../drawing/TableSoccerDiscHitLayer';
+import { TableSoccerGoalCelebration } from '../drawing/TableSoccerGoalCelebration';
+import { TableSoccerLiveAim } from '../drawing/TableSoccerLiveAim';
+import { TableSoccerLivePieces } from '../drawing/TableSoccerLivePieces';
+import { TableSoccerSsCornerButtons } from '../drawing/TableSoccerSsCornerButtons';
+import { TableSoccerSsHud } from '../drawing/TableSoccerSsHud';
+import type { BoardView } from '../drawing/landscape';
+import {
+  CANONICAL_FIELD,
+  CANONICAL_FIELD_H,
+  CANONICAL_FIELD_W,
+  PHASE,
+  TEAM,
+} from '../rules/geometry';
+import { boardSize } from './boardSize';
+import { MatchEnd } from './MatchEnd';
+import type { MatchFacts, MatchFeed } from './MatchFeed';
+import { isPlayersTurn, sideNames, statusText } from './matchTexts';
+import type { PlayedMatch } from './PlayedMatch';
+import { useTurnSeconds } from './turnClock';
+import { useGoals, type Goal } from './useGoals';
+import { useMatchFacts, useMovingMatch } from './useMatch';
+
+interface MatchPlayViewProps {
+  played: PlayedMatch;
+  looks: { discId: string; fieldId: string };
+  onGoal: (goal: Goal) => void;
+  onMenu: () => void;
+}
+
+/** A match over the whole screen, on its side. Give it the match's id as `key`. */
+export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewProps) {
+  const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const { width, height, scale, board } = boardSize(useWindowDimensions());
+  const { kind, feed, ownSide } = played;
+  const facts = useMatchFacts(feed);
+  const goal = useGoals(facts, kind === 'spectator' ? undefined : onGoal);
+  const shake = useShake(goal);
+  const finished = facts?.phase === PHASE.FINISHED;
+  useGameplaySession(facts !== null && !finished);
+
+  const view: BoardView = {
+    landscape: true,
+    physW: CANONICAL_FIELD_W,
+    physH: CANONICAL_FIELD_H,
+    flipPov: kind === 'online' && ownSide === TEAM.AWAY,
+    viewScale: scale,
+  };
+  const upright = { width: board.height, height: board.width };
+
+  return (
+    <View style={styles.screen}>
+      <View style={{ width, height }}>
+        <StadiumBackdrop width={width} height={height} />
+        <View style={styles.centre}>
+          <View style={board}>
+            <Animated.View
+              style={[StyleSheet.absoluteFill, { transform: [{ translateX: shake }] }]}
+            >
+              <View
+                style={[
+                  upright,
+                  {
+                    position: 'absolute',
+                    left: (board.width - upright.width) / 2,
+                    top: (board.height - upright.height) / 2,
+                    transform: [{ rotate: '-90deg' }, { scaleY: view.flipPov ? -1 : 1 }],
+                  },
+                ]}
+              >
+                <TableSoccerField field={CANONICAL_FIELD} fieldThemeId={looks.fieldId} />
+              </View>
+              <Pieces feed={feed} view={view} discSkinId={looks.discId} />
+              <TableSoccerLiveAim controlRef={played.aim} {...view} />
+              <TableSoccerGoalCelebration
+                key={goal?.at}
+                visible={goal !== null && (finished || facts?.phase === PHASE.GOAL)}
+                team={goal?.team}
+                label={t('tableSoccer.goalCelebration')}
+                {...board}
+              />
+            </Animated.View>
+            {finished ? null : (
+              <TableSoccerDiscHitLayer
+                {...view}
+                {...played.drag}
+                bodies={feed.match?.bodies ?? []}
+                team={ownSide ?? facts?.turn}
+                enabled={kind !== 'spectator' && facts !== null}
+              />
+            )}
+          </View>
+        </View>
+        <View pointerEvents="none" style={[styles.top, { top: insets.top }]}>
+          <ScoreBar played={played} facts={facts} />
+        </View>
+        {finished ? null : (
+          <View pointerEvents="none" style={styles.status}>
+            <AppText numberOfLines={1} style={styles.statusText}>
+              {statusText(t, played, facts)}
+            </AppText>
+          </View>
+        )}
+        <TableSoccerSsCornerButtons
+          onMenu={onMenu}
+          bottom={Math.max(insets.bottom, 8)}
+          left={Math.max(insets.left, 10)}
+          right={Math.max(insets.right, 10)}
+        />
+        {finished ? <MatchEnd played={played} winner={facts.winner} onMenu={onMenu} /> : null}
+      </View>
+    </View>
+  );
+}
+
+interface PiecesProps {
+  feed: MatchFeed;
+  view: BoardView;
+  discSkinId: string;
+}
+
+function Pieces({ feed, view, discSkinId }: PiecesProps) {
+  const match = useMovingMatch(feed);
+  return (
+    <TableSoccerLivePieces
+      {...view}
+      bodies={match?.bodies ?? []}
+      selectedId={match?.selectedId}
+      discSkinId={discSkinId}
+    />
+  );
+}
+
+function ScoreBar({ played, facts }: { played: PlayedMatch; facts: MatchFacts | null }) {
+  const { t } = useTranslation();
+  const { kind, ownSide, turnStarts, spectatorCount = 0 } = played;
+  const isTurn = isPlayersTurn(played, facts);
+  const seconds = useTurnSeconds(isTurn, turnStarts);
+  const names = sideNames(t, played);
+  const online = kind === 'online' || kind === 'spectator';
+  // The player's own name and score always come first.
+  const [first, second] =
+    kind === 'online' && ownSide === TEAM.AWAY
+      ? ([TEAM.AWAY, TEAM.HOME] as const)
+      : ([TEAM.HOME, TEAM.AWAY] as const);
+  return (
+    <TableSoccerSsHud
+      homeName={names[first]}
+      awayName={names[second]}
+      homeScore={facts?.[first] ?? 0}
+      awayScore={facts?.[second] ?? 0}
+      goldenGoal={facts?.goldenGoal}
+      turnSeconds={isTurn || online ? seconds : undefined}
+      subtitle={
+        kind === 'spectator' ? t('tableSoccer.spectating', { count: spectatorCount }) : undefined
+      }
+    />
+  );
+}
+
+const SHAKES = [-9, 9, -6, 6, 0];
+
+/** Moves the board from side to side at every goal. */
+function useShake(goal: Goal | null): Animated.Value {
+  const [shake] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!goal) return;
+    const moves = SHAKES.map((toValue) =>
+      Animated.timing(shake, { toValue, duration: 45, useNativeDriver: true }),
+    );
+    Animated.sequence(moves).start();
+  }, [goal, shake]);
+  return shake;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#3a1a10' },
+  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  top: { position: 'absolute', left: 0, right: 0 },
+  status: {
+    position: 'absolute',
+    bottom: 58,
+    alignSelf: 'center',
+    maxWidth: '70%',
+    paddingHorizontal: 14,
+    paddingVertical: 4,
+    borderRadius: 999,
+    backgroundColor: 'rgba(7,17,24,0.62)',
+  },
+  statusText: { ...typography.footnote, color: '#fff', textAlign: 'center' },
+});

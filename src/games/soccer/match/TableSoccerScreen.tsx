@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ScreenShell } from '../../../core/ScreenShell';
+import { unawaited } from '../../../core/unawaited';
+import { TableSoccerFormationPicker } from '../drawing/TableSoccerFormationPicker';
+import {
+  CLASSIC_LOOKS,
+  loadCosmetics,
+  loadReplay,
+  saveReplay,
+  type TableSoccerLastGoal,
+} from '../hub/keptRecords';
+import { TEAM } from '../rules/geometry';
+import { MatchPlayView } from './MatchPlayView';
+import { TableSoccerMenu } from './TableSoccerMenu';
+import { useLineups, type PickerPurpose } from './useLineups';
+import { useOfflineMatch } from './useOfflineMatch';
+
+type TableSoccerView = { name: 'menu' } | { name: 'formation'; purpose: PickerPurpose };
+
+const MENU: TableSoccerView = { name: 'menu' };
+
+/** All of table soccer: a menu, what it leads to, and over them the match that is played. */
+export function TableSoccerScreen() {
+  const [view, setView] = useState(MENU);
+  const [looks, setLooks] = useState(CLASSIC_LOOKS);
+  const [lastGoal, setLastGoal] = useState<TableSoccerLastGoal | null>(null);
+  const lineups = useLineups();
+  const { played, start, leave } = useOfflineMatch();
+
+  useEffect(() => {
+    unawaited(async () => setLooks(await loadCosmetics()));
+    unawaited(async () => setLastGoal(await loadReplay()));
+  }, []);
+
+  const goMenu = useCallback(() => {
+    leave();
+    setView(MENU);
+  }, [leave]);
+
+  if (played) {
+    return (
+      <MatchPlayView
+        key={played.id}
+        played={played}
+        looks={looks}
+        onGoal={(goal) => {
+          setLastGoal(goal);
+          unawaited(() => saveReplay(goal));
+        }}
+        onMenu={goMenu}
+      />
+    );
+  }
+
+  const pick = (purpose: PickerPurpose) => {
+    lineups.onPickSide(TEAM.HOME);
+    setView({ name: 'formation', purpose });
+  };
+  const confirm = (purpose: PickerPurpose) => {
+    setView(MENU);
+    if (purpose !== 'settings') {
+      const { homeFormationId, awayFormationId, aiDifficulty: difficulty } = lineups;
+      start({ mode: purpose, homeFormationId, awayFormationId, difficulty });
+    }
+  };
+  return (
+    <ScreenShell>
+      {view.name === 'formation' ? (
+        <TableSoccerFormationPicker
+          {...lineups}
+          mode={view.purpose}
+          onConfirm={() => confirm(view.purpose)}
+          onBack={goMenu}
+        />
+      ) : (
+        <TableSoccerMenu lastGoal={lastGoal} onPick={pick} />
+      )}
+    </ScreenShell>
+  );
+}
