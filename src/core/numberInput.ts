@@ -16,3 +16,11 @@ export function readNumber(text: string): number {
   const trimmed = text.trim();
   return /^-?(\d+\.?\d*|\.\d+)$/.test(trimmed) ? Number(trimmed) : NaN;
 }
+
+/** For fields in which nothing means 0; it also reads "+2" and "1e3". NaN for anything else. */
+export function readDecimal(text: string): number {
+  const trimmed = text.trim();
+  const isNumber = /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(trimmed);
+  const number = isNumber ? Number(trimmed) : NaN;
+  return Number.isFinite(number) ? number : NaN;
+}

@@ -1,4 +1,8 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { PredictionCompetitionScreen } from './PredictionCompetitionScreen';
+import { PredictionsBucketScreen } from './PredictionsBucketScreen';
+import { PredictionsScreen } from './PredictionsScreen';
+
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
     Predictions: undefined;
@@ -7,4 +11,12 @@ declare module '../core/navigation/MainRoutes' {
   }
 }
 
-export const predictionsRoutes: readonly RouteRow[] = [];
+export const predictionsRoutes: readonly RouteRow[] = [
+  { name: 'Predictions', title: 'nav.predictions', screen: () => PredictionsScreen },
+  { name: 'PredictionsBucket', title: 'nav.predictions', screen: () => PredictionsBucketScreen },
+  {
+    name: 'PredictionCompetition',
+    title: 'nav.predictions',
+    screen: () => PredictionCompetitionScreen,
+  },
+];

@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../core/AppText';
+import { FCard, FEmpty } from '../core/cards';
+import { delivery } from '../core/delivery';
+import { useTranslation } from '../core/i18n';
+import { listOf } from '../core/listOf';
+import { LoadedScreen } from '../core/LoadedScreen';
+import type { ScreenProps } from '../core/navigation/MainRoutes';
+import { SegmentTabs } from '../core/SegmentTabs';
+import { colors, spacing, typography } from '../core/theme';
+import { toastError } from '../core/toast';
+import { useAllLoaded } from '../core/useAllLoaded';
+import { useLoad } from '../core/useLoad';
+import { useMinute } from '../core/useMinute';
+import { useSend } from '../core/useSend';
+import { api } from '../gateway/api';
+import type {
+  PredictionFixtureRecord,
+  PredictionStanding,
+  ScorePrediction,
+} from '../gateway/endpoints/predictions';
+import { answered } from '../gateway/failures';
+import { FixtureCard } from './FixtureCard';
+import { sortFixturesByKickoff } from './fixtures';
+import { LeaderboardTab } from './LeaderboardTab';
+import { readPrediction, type PredictionDraft } from './prediction';
+import { PredictionSheet } from './PredictionSheet';
+import { SideBetsTab } from './SideBetsTab';
+import { useSideBets } from './useSideBets';
+
+const ACCENT = colors.systemBlue;
+
+const readFixtures = async (competitionId: string) =>
+  listOf((await answered(api.getPredictionFixtures(competitionId))).data);
+
+async function readCompetition(competitionId: string) {
+  const [fixtures, leaderboard] = await Promise.all([
+    readFixtures(competitionId),
+    answered(api.getPredictionLeaderboard(competitionId)),
+  ]);
+  return {
+    fixtures: sortFixturesByKickoff(fixtures),
+    leaderboard: listOf(leaderboard.data),
+    standing: leaderboard.myRank,
+  };
+}
+
+export function PredictionCompetitionScreen({ route }: ScreenProps<'PredictionCompetition'>) {
+  const { competitionId, title } = route.params;
+  return <Competition key={competitionId} competitionId={competitionId} title={title} />;
+}
+
+function Competition({ competitionId, title }: { competitionId: string; title?: string }) {
+  const { t } = useTranslation();
+  const now = useMinute();
+  const [tab, setTab] = useState<'matches' | 'sideBets' | 'leaderboard'>('matches');
+  const [sheet, setSheet] = useState<{ open: boolean; fixture?: PredictionFixtureRecord }>({
+    open: false,
+  });
+  const { busy, send } = useSend();
+  const competition = useLoad(() => readCompetition(competitionId), { once: true });
+  const sideBets = useSideBets(competitionId, () => void all.reload());
+  const all = useAllLoaded([competition], [sideBets.loaded]);
+
+  const submitPrediction = async (fixture: PredictionFixtureRecord, draft: PredictionDraft) => {
+    const read = readPrediction(fixture, draft);
+    if ('problem' in read) return toastError(t(read.problem));
+    const { prediction } = read;
+    const isThisOne = ({ _id }: PredictionFixtureRecord) => _id === fixture._id;
+    const isSaved = await send(() =>
+      delivery()(
+        () => answered(api.submitPrediction(fixture._id, prediction)),
+        async () =>
+          isSame((await readFixtures(competitionId)).find(isThisOne)?.myPrediction, prediction),
+      ),
+    );
+    if (!isSaved) return;
+    // The user may have opened another one meanwhile.
+    setSheet((shown) => (shown === sheet ? { ...shown, open: false } : shown));
+    competition.setData((data) => ({
+      ...data,
+      fixtures: data.fixtures.map((one) =>
+        isThisOne(one) ? { ...one, myPrediction: prediction } : one,
+      ),
+    }));
+    void all.reload();
+  };
+
+  const { fixtures = [], leaderboard = [], standing } = competition.data ?? {};
+  return (
+    <>
+      <LoadedScreen
+        lead={{
+          title: title || t('predictions.title'),
+          subtitle: t('predictions.competitionSubtitle'),
+          icon: 'trophy-outline',
+          accent: ACCENT,
+        }}
+        // After a first load that failed, the next one shows as a pull.
+        loaded={{ ...all, refreshing: all.refreshing || (!all.loading && competition.loading) }}
+      >
+        {() => (
+          <View style={styles.content}>
+            <SegmentTabs
+              tabs={[
+                { id: 'matches', label: t('predictions.tabMatches') },
+                { id: 'sideBets', label: t('predictions.tabSideBets') },
+                { id: 'leaderboard', label: t('predictions.tabLeaderboard') },
+              ]}
+              active={tab}
+              onChange={setTab}
+              accent={ACCENT}
+            />
+            {standing ? <StandingCard standing={standing} /> : null}
+            {tab === 'matches' ? (
+              <>
+                <AppText style={styles.note}>{t('predictions.regulationTimeNote')}</AppText>
+                {fixtures.length === 0 ? (
+                  <FCard>
+                    <FEmpty
+                      icon="football-outline"
+                      accent={ACCENT}
+                      label={t('predictions.noMatches')}
+                    />
+                  </FCard>
+                ) : null}
+                {fixtures.map((fixture) => (
+                  <FixtureCard
+                    key={fixture._id}
+                    fixture={fixture}
+                    now={now}
+                    onPredict={() => setSheet({ open: true, fixture })}
+                  />
+                ))}
+              </>
+            ) : null}
+            {tab === 'sideBets' ? <SideBetsTab bets={sideBets} /> : null}
+            {tab === 'leaderboard' ? <LeaderboardTab entries={leaderboard} /> : null}
+          </View>
+        )}
+      </LoadedScreen>
+      {sheet.fixture ? (
+        <PredictionSheet
+          visible={sheet.open}
+          fixture={sheet.fixture}
+          busy={busy}
+          onSubmit={(draft) => void submitPrediction(sheet.fixture!, draft)}
+          onClose={() => setSheet({ ...sheet, open: false })}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const isSame = (
+  saved: PredictionFixtureRecord['myPrediction'],
+  { homeScore, awayScore, predictedWinner }: ScorePrediction,
+) =>
+  saved?.homeScore === homeScore &&
+  saved.awayScore === awayScore &&
+  (saved.predictedWinner || undefined) === predictedWinner;
+
+function StandingCard({ standing }: { standing: PredictionStanding }) {
+  const { t } = useTranslation();
+  const { rank = '—', totalPoints = 0, sidePoints = 0 } = standing;
+  return (
+    <FCard style={styles.standing}>
+      <AppText style={styles.rank}>
+        {t('predictions.myRank', { rank, points: totalPoints })}
+      </AppText>
+      {sidePoints > 0 ? (
+        <AppText style={styles.note}>
+          {t('predictions.mySidePoints', { points: sidePoints })}
+        </AppText>
+      ) : null}
+    </FCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.sm, paddingTop: spacing.md },
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+  standing: { borderColor: `${ACCENT}55` },
+  rank: { ...typography.headline, fontWeight: '700' },
+});

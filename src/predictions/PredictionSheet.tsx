@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../core/AppText';
+import { BottomSheet } from '../core/BottomSheet';
+import { Button } from '../core/Button';
+import { Chip } from '../core/Chip';
+import { useTranslation } from '../core/i18n';
+import { NumberField } from '../core/NumberField';
+import { ownWords } from '../core/ownWords';
+import { Row } from '../core/Row';
+import { colors, spacing, typography } from '../core/theme';
+import type { PredictionFixtureRecord } from '../gateway/endpoints/predictions';
+import { asksForWinner, draftOf, type PredictionDraft } from './prediction';
+
+interface PredictionFormProps {
+  fixture: PredictionFixtureRecord;
+  busy: boolean;
+  onSubmit: (draft: PredictionDraft) => void;
+  onClose: () => void;
+}
+
+/** The fixture stays the last one while the sheet closes. */
+export function PredictionSheet({ visible, ...form }: PredictionFormProps & { visible: boolean }) {
+  const { homeTeam, awayTeam } = form.fixture;
+  return (
+    <BottomSheet
+      visible={visible}
+      // A touch beside it would lose what was typed.
+      keepOpen
+      onClose={form.onClose}
+      title={`${ownWords(homeTeam)} vs ${ownWords(awayTeam)}`}
+    >
+      <PredictionForm {...form} />
+    </BottomSheet>
+  );
+}
+
+function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProps) {
+  const { t } = useTranslation();
+  const [draft, setDraft] = useState(() => draftOf(fixture));
+  const names = { home: fixture.homeTeam ?? '', away: fixture.awayTeam ?? '' };
+  const score = (side: 'home' | 'away') => (
+    <View style={styles.team}>
+      <AppText numberOfLines={2} style={styles.name}>
+        {names[side]}
+      </AppText>
+      <NumberField
+        label={names[side]}
+        hideLabel
+        value={draft[side]}
+        onChange={(text) => setDraft((now) => ({ ...now, [side]: text }))}
+        placeholder="0"
+        style={styles.score}
+      />
+    </View>
+  );
+  return (
+    <>
+      <Row style={styles.teams}>
+        {score('home')}
+        <AppText style={styles.dash}>-</AppText>
+        {score('away')}
+      </Row>
+      <AppText style={styles.note}>{t('predictions.regulationTimeNote')}</AppText>
+      {asksForWinner(fixture, draft) ? (
+        <View style={styles.winner}>
+          <AppText style={styles.label}>{t('predictions.selectWinner')}</AppText>
+          <Row style={styles.sides}>
+            {(['home', 'away'] as const).map((side) => (
+              <View key={side} style={styles.side}>
+                <Chip
+                  label={names[side]}
+                  active={draft.winner === side}
+                  onPress={() => setDraft((now) => ({ ...now, winner: side }))}
+                />
+              </View>
+            ))}
+          </Row>
+        </View>
+      ) : null}
+      <Button
+        label={t('predictions.submitPrediction')}
+        busy={busy}
+        onPress={() => onSubmit(draft)}
+      />
+      <Button kind="plain" label={t('common.cancel')} onPress={onClose} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The fields stand on one line, however long the names are.
+  teams: { alignItems: 'flex-end', gap: spacing.sm },
+  team: { flex: 1, gap: 6 },
+  name: { ...typography.subhead, fontWeight: '600', textAlign: 'center' },
+  score: { ...typography.title2, textAlign: 'center' },
+  dash: { ...typography.title2, lineHeight: 50, color: colors.tertiaryLabel },
+  note: { ...typography.footnote, color: colors.secondaryLabel },
+  winner: { gap: 6 },
+  label: { ...typography.subhead, fontWeight: '600' },
+  sides: { gap: spacing.xs },
+  side: { flex: 1 },
+});

@@ -1,0 +1,119 @@
+import { useRef, useState } from 'react';
+import { delivery } from '../core/delivery';
+import { useTranslation } from '../core/i18n';
+import { listOf } from '../core/listOf';
+import { toastError } from '../core/toast';
+import { useLoad } from '../core/useLoad';
+import { useSend } from '../core/useSend';
+import { api } from '../gateway/api';
+import type { PredictionSideBets } from '../gateway/endpoints/predictions';
+import { answered } from '../gateway/failures';
+import { showAlert } from '../platform/alert';
+
+export const SEMI_FINALISTS = 4;
+
+interface Picks {
+  champion: string;
+  semiFinal: readonly string[];
+}
+
+interface SideBets {
+  offer: PredictionSideBets;
+  saved: Picks;
+  /** What the saved picks have brought so far. */
+  points: Record<keyof Picks, number>;
+  /** The user has asked for it, and sees what is saved in place of what was only chosen. */
+  forUser?: boolean;
+}
+
+async function readSideBets(competitionId: string): Promise<SideBets> {
+  const { data: offer, myPicks } = await answered(api.getPredictionSideBets(competitionId));
+  // What is known stays.
+  if (!offer) throw new Error('No side bets are offered.');
+  const { champion, semiFinal } = myPicks ?? {};
+  return {
+    offer,
+    saved: {
+      champion: champion?.championTeam ?? '',
+      semiFinal: listOf(semiFinal?.semiFinalTeams),
+    },
+    points: { champion: Number(champion?.points) || 0, semiFinal: Number(semiFinal?.points) || 0 },
+  };
+}
+
+/** The bets on the champion and the semi-finalists: chosen on the screen, sent one by one. */
+export function useSideBets(competitionId: string, onSent: () => void) {
+  const { t } = useTranslation();
+  const { busy, send } = useSend();
+  const pulled = useRef(false);
+  const bets = useLoad(
+    async () => {
+      const forUser = pulled.current;
+      pulled.current = false;
+      return { ...(await readSideBets(competitionId)), forUser };
+    },
+    { once: true },
+  );
+  const [chosen, setChosen] = useState<Partial<Picks>>({});
+  const [shown, setShown] = useState(bets.data);
+  if (bets.data !== shown) {
+    setShown(bets.data);
+    if (bets.data?.forUser) setChosen({});
+  }
+  const picks: Picks = { champion: '', semiFinal: [], ...bets.data?.saved, ...chosen };
+
+  const submit = async <Bet extends keyof Picks>(bet: Bet, request: () => Promise<object>) => {
+    const pick = picks[bet];
+    const isSaved = await send(() =>
+      delivery()(
+        () => answered(request()),
+        async () =>
+          JSON.stringify((await readSideBets(competitionId)).saved[bet]) === JSON.stringify(pick),
+      ),
+    );
+    if (!isSaved) return;
+    bets.setData((now) => ({ ...now, saved: { ...now.saved, [bet]: pick }, forUser: false }));
+    // The user may have gone on choosing meanwhile.
+    setChosen(({ [bet]: now, ...rest }) =>
+      now === undefined || now === pick ? (rest as Partial<Picks>) : { ...rest, [bet]: now },
+    );
+    showAlert('', t('predictions.sideBetSubmitSuccess'), [{ text: t('common.ok') }]);
+    onSent();
+  };
+
+  return {
+    loaded: {
+      ...bets,
+      refresh: () => {
+        pulled.current = true;
+        return bets.refresh();
+      },
+    },
+    offer: bets.data?.offer,
+    points: bets.data?.points,
+    picks,
+    busy,
+    chooseChampion: (champion: string) => setChosen((now) => ({ ...now, champion })),
+    toggleSemiFinalist: (team: string) => {
+      const teams = picks.semiFinal;
+      if (teams.includes(team)) {
+        setChosen({ ...chosen, semiFinal: teams.filter((other) => other !== team) });
+      } else if (teams.length < SEMI_FINALISTS) {
+        setChosen({ ...chosen, semiFinal: [...teams, team] });
+      }
+    },
+    submitChampion: () => {
+      if (!picks.champion) toastError(t('predictions.championPickRequired'));
+      else void submit('champion', () => api.submitChampionSideBet(competitionId, picks.champion));
+    },
+    submitSemiFinal: () => {
+      if (picks.semiFinal.length !== SEMI_FINALISTS) {
+        toastError(t('predictions.semiFinalPickRequired'));
+      } else {
+        void submit('semiFinal', () => api.submitSemiFinalSideBet(competitionId, picks.semiFinal));
+      }
+    },
+  };
+}
+
+export type SideBetsForm = ReturnType<typeof useSideBets>;
