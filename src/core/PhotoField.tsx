@@ -2,9 +2,8 @@ import { Image, StyleSheet } from 'react-native';
 import { pickImages } from '../platform/photoLibrary';
 import type { PickedItem, PickOptions } from '../platform/photoTypes';
 import { Button } from './Button';
-import { confirmDelete } from './confirm';
+import { confirmRemoval } from './confirm';
 import { FieldFrame, type FieldProps } from './FieldFrame';
-import { useTranslation } from './i18n';
 import { colors } from './theme';
 import { useSend } from './useSend';
 
@@ -33,7 +32,6 @@ export function PhotoField({
   disabled,
   ...frame
 }: PhotoFieldProps) {
-  const { t } = useTranslation();
   const { busy, send } = useSend();
   const pickPhoto = async () => {
     const [photo] = await pickImages({
@@ -45,14 +43,7 @@ export function PhotoField({
     });
     if (photo) onChange(dataUrlOf(photo));
   };
-  const askToRemove = () =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: removeQuestion,
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => onChange(''),
-    });
+  const askToRemove = () => confirmRemoval(removeQuestion, () => onChange(''));
   return (
     <FieldFrame {...frame}>
       {value ? (

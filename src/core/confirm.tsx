@@ -5,6 +5,7 @@ import { currentSession } from '../gateway/currentSession';
 import { showAlert, type AlertButton } from '../platform/alert';
 import { buttonA11y, textFieldA11y } from './a11y';
 import { AppText } from './AppText';
+import { i18n } from './i18n';
 import { colors, fontFamilyBold, spacing, typography } from './theme';
 import { fromRight } from './twoScripts';
 import { ModalToastLayer } from './toast';
@@ -58,6 +59,16 @@ export function confirmDelete(options: ConfirmOptions): void {
     },
   ]);
 }
+
+/** `confirmDelete` in the app's own words, for the rows and photos that people take away. */
+export const confirmRemoval = (question: string, onConfirm: () => unknown): void =>
+  confirmDelete({
+    title: i18n.t('common.confirm'),
+    message: question,
+    cancelLabel: i18n.t('common.cancel'),
+    deleteLabel: i18n.t('common.delete'),
+    onConfirm,
+  });
 
 /** The same question for steps that delete nothing. */
 export const confirmAction = confirmDelete;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FCard, FEmpty, FSection } from '../../core/cards';
-import { confirmDelete } from '../../core/confirm';
+import { confirmRemoval } from '../../core/confirm';
 import type { DateInput } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
@@ -56,13 +56,7 @@ export function FisheriesContractsPanel({
     }
   };
   const askToDelete = ({ head }: ContractRound) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteContractConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => onDeleteContract?.(idOf(head._id)),
-    });
+    confirmRemoval(t('fisheries.deleteContractConfirm'), () => onDeleteContract?.(idOf(head._id)));
   const actionsOn = (round: ContractRound) => [
     {
       icon: 'copy-outline' as const,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FCard, FEmpty, FSection } from '../../core/cards';
-import { confirmDelete } from '../../core/confirm';
+import { confirmRemoval } from '../../core/confirm';
 import type { DateInput } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
@@ -43,13 +43,7 @@ export function FisheriesInspectionsPanel({
     return facts.length ? facts : [inspection.inspectorOpinion || '—'];
   };
   const askToDelete = (inspectionId: string) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteInspectionConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => onDelete(inspectionId),
-    });
+    confirmRemoval(t('fisheries.deleteInspectionConfirm'), () => onDelete(inspectionId));
 
   return (
     <View>

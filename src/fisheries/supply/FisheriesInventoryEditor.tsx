@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FCard, FEmpty, FSection } from '../../core/cards';
-import { confirmDelete } from '../../core/confirm';
+import { confirmRemoval } from '../../core/confirm';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { spacing } from '../../core/theme';
@@ -35,15 +35,9 @@ export function FisheriesInventoryEditor({
   const lines = listOf(inventory.lines);
 
   const askToRemove = (line: InventoryLine, position: number) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.inventory.deleteConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => {
-        setRemoved(line);
-        onRemove?.(position);
-      },
+    confirmRemoval(t('fisheries.inventory.deleteConfirm'), () => {
+      setRemoved(line);
+      onRemove?.(position);
     });
 
   return (

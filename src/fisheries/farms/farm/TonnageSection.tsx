@@ -1,5 +1,5 @@
 import { FCard, FEmpty, FSection } from '../../../core/cards';
-import { confirmDelete } from '../../../core/confirm';
+import { confirmRemoval } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
@@ -68,18 +68,13 @@ function ProductCard({ product, farm, access, work }: SectionProps & { product: 
   const farmId = farm._id;
   const estimateId = idOf(product.estimateId);
   const remove = () =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteTonnageConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () =>
-        work.runOnce(
-          () => api.deleteFisheriesTonnageEstimate(farmId, estimateId),
-          ({ tonnageEstimates }) =>
-            !listOf(tonnageEstimates).some(({ _id, id }) => (_id || id) === estimateId),
-        ),
-    });
+    confirmRemoval(t('fisheries.deleteTonnageConfirm'), () =>
+      work.runOnce(
+        () => api.deleteFisheriesTonnageEstimate(farmId, estimateId),
+        ({ tonnageEstimates }) =>
+          !listOf(tonnageEstimates).some(({ _id, id }) => (_id || id) === estimateId),
+      ),
+    );
   return (
     <RecordCard
       title={speciesLabel(product.species)}

@@ -4,7 +4,7 @@ import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
 import { ChipRow } from '../../../core/Chip';
-import { confirmDelete } from '../../../core/confirm';
+import { confirmRemoval } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { FieldFrame, type FieldProps } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
@@ -48,13 +48,9 @@ export function BandFields({
       : `${fromLeft(`${minWeightGrams}+`)} ${t('fisheries.inventory.gramsUnit')}`,
   }));
   const askToRemove = (removed: ContractBandForm) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteBandConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => onChange(bands.filter((band) => band !== removed)),
-    });
+    confirmRemoval(t('fisheries.deleteBandConfirm'), () =>
+      onChange(bands.filter((band) => band !== removed)),
+    );
   return (
     <FieldFrame
       {...frame}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FSection } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
-import { confirmDelete } from '../../../core/confirm';
+import { confirmRemoval } from '../../../core/confirm';
 import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
@@ -134,13 +134,9 @@ function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
   const { value: samples, onChange, reveal } = form.field('dissections');
   const wrong = unreadableWeight(samples);
   const askToRemove = ({ key }: PurchaseSampleForm) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteSampleConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => onChange(samples.filter((sample) => sample.key !== key)),
-    });
+    confirmRemoval(t('fisheries.deleteSampleConfirm'), () =>
+      onChange(samples.filter((sample) => sample.key !== key)),
+    );
   return (
     <View style={styles.samples}>
       <FSection compact title={t('fisheries.insp.samplingSection')} style={styles.section} />

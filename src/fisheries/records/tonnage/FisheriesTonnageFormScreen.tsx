@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FButton, FCard } from '../../../core/cards';
-import { confirmDelete } from '../../../core/confirm';
+import { confirmRemoval } from '../../../core/confirm';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
@@ -112,13 +112,9 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
   });
 
   const askToRemove = ({ key }: LineDraft) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteProductLineConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => setLines((now) => now.filter((line) => line.key !== key)),
-    });
+    confirmRemoval(t('fisheries.deleteProductLineConfirm'), () =>
+      setLines((now) => now.filter((line) => line.key !== key)),
+    );
 
   const save = async () => {
     const wrong = unreadableNumber(lines);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FButton } from '../../../core/cards';
-import { confirmDelete } from '../../../core/confirm';
+import { confirmRemoval } from '../../../core/confirm';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
@@ -33,13 +33,9 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
   const change = (key: string, values: Partial<AssetRow>) =>
     setRows((now) => now.map((row) => (row.key === key ? { ...row, ...values } : row)));
   const askToRemove = (key: string) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.inventory.deleteConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => setRows((now) => now.filter((row) => row.key !== key)),
-    });
+    confirmRemoval(t('fisheries.inventory.deleteConfirm'), () =>
+      setRows((now) => now.filter((row) => row.key !== key)),
+    );
 
   const save = async () => {
     setAttempt(attempt + 1);

@@ -1,4 +1,4 @@
-import { confirmDelete } from '../../../core/confirm';
+import { confirmRemoval } from '../../../core/confirm';
 import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { useSend } from '../../../core/useSend';
@@ -19,19 +19,14 @@ export function useRemoval() {
   const { t } = useTranslation();
   const { busy, send } = useSend();
   const ask = ({ question, done, remove, isGone, after }: Removal) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: question,
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () =>
-        send(
-          async () => {
-            await delivery()(remove, isGone);
-            await after();
-          },
-          { done, failed: t('processing.saveError') },
-        ),
-    });
+    confirmRemoval(question, () =>
+      send(
+        async () => {
+          await delivery()(remove, isGone);
+          await after();
+        },
+        { done, failed: t('processing.saveError') },
+      ),
+    );
   return { busy, ask };
 }

@@ -4,7 +4,7 @@ import { AppText } from '../../../../core/AppText';
 import { Button } from '../../../../core/Button';
 import { F_ACCENT, FSection } from '../../../../core/cards';
 import { ChoiceSheet } from '../../../../core/ChoiceSheet';
-import { confirmDelete } from '../../../../core/confirm';
+import { confirmRemoval } from '../../../../core/confirm';
 import { useTranslation } from '../../../../core/i18n';
 import { spacing, typography } from '../../../../core/theme';
 import type { DraftForm } from '../../../../core/useDraft';
@@ -46,14 +46,9 @@ export function PlanTrucks({ form, rights, factories }: PlanTrucksProps) {
   );
   const remove = useCallback(
     (truckKey: string) =>
-      confirmDelete({
-        title: t('common.confirm'),
-        message: t('fisheries.deleteTruckConfirm'),
-        cancelLabel: t('common.cancel'),
-        deleteLabel: t('common.delete'),
-        onConfirm: () =>
-          change((before) => ({ trucks: before.trucks.filter(({ key }) => key !== truckKey) })),
-      }),
+      confirmRemoval(t('fisheries.deleteTruckConfirm'), () =>
+        change((before) => ({ trucks: before.trucks.filter(({ key }) => key !== truckKey) })),
+      ),
     [change, t],
   );
 

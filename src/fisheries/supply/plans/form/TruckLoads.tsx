@@ -3,7 +3,7 @@ import { buttonA11y } from '../../../../core/a11y';
 import { AppText } from '../../../../core/AppText';
 import { Button } from '../../../../core/Button';
 import { F_ACCENT, FPill, FSection } from '../../../../core/cards';
-import { confirmDelete } from '../../../../core/confirm';
+import { confirmRemoval } from '../../../../core/confirm';
 import { FieldFrame } from '../../../../core/FieldFrame';
 import { useTranslation } from '../../../../core/i18n';
 import { Row } from '../../../../core/Row';
@@ -29,13 +29,9 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
   const { t } = useTranslation();
   const { loads } = truck;
   const remove = (load: PlanLoadForm) =>
-    confirmDelete({
-      title: t('common.confirm'),
-      message: t('fisheries.deleteLoadConfirm'),
-      cancelLabel: t('common.cancel'),
-      deleteLabel: t('common.delete'),
-      onConfirm: () => onChange(loads.filter(({ key }) => key !== load.key)),
-    });
+    confirmRemoval(t('fisheries.deleteLoadConfirm'), () =>
+      onChange(loads.filter(({ key }) => key !== load.key)),
+    );
   const isRemovable = !disabled && loads.length > 1;
 
   return (
