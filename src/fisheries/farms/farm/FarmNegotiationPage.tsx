@@ -12,6 +12,7 @@ import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { FarmNegotiation } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
+import { labDisplayName } from '../../domain/labs';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { fmtD, inTons } from '../../kit/units';
 import { FactCard } from './FactCard';
@@ -98,7 +99,7 @@ function NegotiationCard({ risk = 'unknown', quality, lab, trade }: FarmNegotiat
             value: joinFacts(
               fmtD(test?.testedAt) ?? '',
               ownWords(test?.result),
-              ownWords(test?.labName),
+              test && ownWords(labDisplayName(test)),
             ),
             wide: true,
           },

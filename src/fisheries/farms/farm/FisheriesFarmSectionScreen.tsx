@@ -71,7 +71,7 @@ export function FisheriesFarmSectionScreen({ route }: ScreenProps<'FisheriesFarm
 function FarmSectionPage({ farmId, section }: { farmId: string; section: PageSection }) {
   const { t } = useTranslation();
   const { loaded, farm, access } = useFarm(farmId);
-  const work = useFarmWork(farmId, loaded.reload);
+  const work = useFarmWork(farmId, loaded);
   const add = useAddAction(farmId);
   const { title, Content, isForm } = SECTIONS[section];
   const mayAdd: Partial<Record<PageSection, boolean>> = {

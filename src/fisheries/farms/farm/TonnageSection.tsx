@@ -3,7 +3,6 @@ import { confirmRemoval } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
-import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { api } from '../../../gateway/api';
 import { mayEditEstimate } from '../../domain/access';
@@ -69,10 +68,10 @@ function ProductCard({ product, farm, access, work }: SectionProps & { product: 
   const estimateId = idOf(product.estimateId);
   const remove = () =>
     confirmRemoval(t('fisheries.deleteTonnageConfirm'), () =>
-      work.runOnce(
+      work.remove(
         () => api.deleteFisheriesTonnageEstimate(farmId, estimateId),
-        ({ tonnageEstimates }) =>
-          !listOf(tonnageEstimates).some(({ _id, id }) => (_id || id) === estimateId),
+        'tonnageEstimates',
+        estimateId,
       ),
     );
   return (

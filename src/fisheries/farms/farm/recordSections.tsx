@@ -12,9 +12,6 @@ import { FisheriesInventoryEditor } from '../../supply/FisheriesInventoryEditor'
 import { FisheriesWorkflowPanel } from './FisheriesWorkflowPanel';
 import type { SectionProps } from './useFarmWork';
 
-const without = (records: readonly { _id?: string }[] | undefined, id: string) =>
-  !listOf(records).some((record) => idOf(record) === id);
-
 export function WorkflowSection({ farm, access, work }: SectionProps) {
   return (
     <FisheriesWorkflowPanel
@@ -23,10 +20,7 @@ export function WorkflowSection({ farm, access, work }: SectionProps) {
       fmtD={fmtD}
       canVerify={access.profile.data && access.can('farm_verify')}
       onVerify={(verdict) =>
-        void work.runOnce(
-          () => api.verifyFisheriesFarm(farm._id, verdict),
-          ({ verificationStatus }) => verificationStatus === verdict.status,
-        )
+        work.verify(() => api.verifyFisheriesFarm(farm._id, verdict), verdict.status)
       }
     />
   );
@@ -39,10 +33,7 @@ export function LabsSection({ farm }: SectionProps) {
 export function ContractsSection({ farm, access, work }: SectionProps) {
   const canWrite = access.can('contract_write');
   const remove = (contractId: string) =>
-    void work.runOnce(
-      () => api.deleteFisheriesContract(farm._id, contractId),
-      ({ contracts }) => without(contracts, contractId),
-    );
+    work.remove(() => api.deleteFisheriesContract(farm._id, contractId), 'contracts', contractId);
   return (
     <FisheriesContractsPanel
       farm={farm}
@@ -61,9 +52,10 @@ export function InspectionsSection({ farm, work }: SectionProps) {
       busy={work.busy}
       fmtD={fmtD}
       onDelete={(inspectionId) =>
-        void work.runOnce(
+        work.remove(
           () => api.deleteFisheriesInspection(farm._id, inspectionId),
-          ({ inspections }) => without(inspections, inspectionId),
+          'inspections',
+          inspectionId,
         )
       }
     />

@@ -1,21 +1,22 @@
 import { delivery } from '../../../core/delivery';
+import { listOf } from '../../../core/listOf';
+import type { Loaded } from '../../../core/useLoad';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesAccess } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 
+type Removable = 'tonnageEstimates' | 'inspections' | 'contracts';
+
 /** What a section of a farm does to it, one thing at a time. */
 export interface FarmWork {
+  busy: boolean;
   /** Shows the farm as it is now. */
   reload: () => Promise<void>;
-  busy: boolean;
-  /** True when it has arrived; either way the farm is shown as it is now. */
+  /** True when it has arrived. */
   run: (write: () => Promise<unknown>) => Promise<boolean>;
-  /** For what can't be done twice: `isDone` tells from the farm where the answer was lost. */
-  runOnce: (
-    write: () => Promise<unknown>,
-    isDone: (farm: FarmRecord) => boolean,
-  ) => Promise<boolean>;
+  verify: (send: () => Promise<unknown>, status: 'verified' | 'rejected') => void;
+  remove: (send: () => Promise<unknown>, list: Removable, id: string) => void;
 }
 
 export interface SectionProps {
@@ -24,7 +25,15 @@ export interface SectionProps {
   work: FarmWork;
 }
 
-export function useFarmWork(farmId: string, reload: () => Promise<void>): FarmWork {
+const isRecord =
+  (sought: string) =>
+  ({ _id, id }: { _id?: string; id?: string }): boolean =>
+    (_id || id) === sought;
+
+export function useFarmWork(
+  farmId: string,
+  { reload, setData }: Pick<Loaded<FarmRecord>, 'reload' | 'setData'>,
+): FarmWork {
   const { busy, write } = useFarmWrite(reload);
   const run: FarmWork['run'] = async (work) => {
     const arrived = await write(work);
@@ -32,7 +41,33 @@ export function useFarmWork(farmId: string, reload: () => Promise<void>): FarmWo
     if (!arrived) void reload();
     return arrived;
   };
-  const runOnce: FarmWork['runOnce'] = (work, isDone) =>
-    run(() => delivery()(work, async () => isDone(await readFarm(farmId))));
-  return { reload, busy, run, runOnce };
+  /** For what can't be done twice: `isDone` tells from the farm where the answer was lost. */
+  const runOnce = (
+    send: () => Promise<unknown>,
+    isDone: (farm: FarmRecord) => boolean,
+    outcome: (farm: FarmRecord) => Partial<FarmRecord>,
+  ) =>
+    run(async () => {
+      await delivery()(send, async () => isDone(await readFarm(farmId)));
+      // Should the farm not load anew, nobody is to do it again.
+      setData((farm) => ({ ...farm, ...outcome(farm) }));
+    });
+
+  return {
+    reload,
+    busy,
+    run,
+    verify: (send, status) =>
+      void runOnce(
+        send,
+        ({ verificationStatus }) => verificationStatus === status,
+        () => ({ verificationStatus: status }),
+      ),
+    remove: (send, list, id) =>
+      void runOnce(
+        send,
+        (farm) => !listOf<object>(farm[list]).some(isRecord(id)),
+        (farm) => ({ [list]: listOf<object>(farm[list]).filter((one) => !isRecord(id)(one)) }),
+      ),
+  };
 }

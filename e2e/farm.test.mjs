@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { button, control, openSignedIn, openSignedInPhone, requests, SARA } from './app.mjs';
+
+const LEILA = '09120000017';
+const NIMA = '09120000024';
+const POUYA = '09120000026';
+const PHONE = { language: 'en', viewport: { width: 360, height: 640 } };
+
+async function openSection(page, farm, section) {
+  await button(page, /^(Fisheries|شیلات)/).click();
+  await button(page, /^(Farms|مزرعه‌ها)/).click();
+  await button(page, farm).click();
+  await button(page, section).click();
+}
+
+test('a farm is verified once, by those who may', async () => {
+  const leila = await openSignedIn(LEILA, PHONE);
+  await openSection(leila, /زلال‌رود/, /^Workflow/);
+  await leila.getByText('Step 2 of 7').waitFor();
+  await leila.getByText('Only the assigned verifier can complete this step.').waitFor();
+  assert.equal(await button(leila, 'Verify').count(), 0);
+
+  const nima = await openSignedInPhone(NIMA, PHONE);
+  await openSection(nima, /زلال‌رود/, /^Workflow/);
+  await control('POST', 'answers', { path: '/verify$', times: 1, drop: 'answer' });
+  await button(nima, 'Verify').dblclick();
+  await nima.getByText('Farm saved').waitFor();
+  await nima.getByText('Step 3 of 7').waitFor();
+  assert.equal((await requests('/verify$')).length, 1);
+  for (const page of [leila, nima]) assert.deepEqual(page.faults, []);
+});
+
+test('a catch typed in Persian is recorded as it was, and an asset goes without a colleague’s', async () => {
+  const sara = await openSignedIn(SARA, { viewport: PHONE.viewport });
+  await openSection(sara, /چشمه‌سار/, /^صیدها/);
+  await sara.getByLabel('تاریخ صید').fill('۱۴۰۴-۱۲-۳۱');
+  await sara.getByLabel('تناژ (تن)').fill('۲٫۵');
+  await button(sara, 'ثبت صید').click();
+  await sara.getByText(/تاریخ صید را مثل/).waitFor();
+  await sara.getByLabel('تاریخ صید').fill('۱۴۰۴-۰۸-۰۳');
+  await control('POST', 'answers', { path: '/harvests$', times: 1, drop: 'answer' });
+  await button(sara, 'ثبت صید').dblclick();
+  await sara.getByText(/^۱۴۰۴\/۰۸\/۰۳ · .*2\.5/).waitFor();
+  assert.equal(await sara.getByLabel('تناژ (تن)').inputValue(), '');
+  assert.deepEqual(
+    (await requests('/harvests$')).map(({ body }) => body),
+    [{ harvestedAt: '2025-10-25T00:00:00.000Z', tons: 2.5, notes: '' }],
+  );
+
+  const pouya = await openSignedInPhone(POUYA, PHONE);
+  await openSection(pouya, /چشمه‌سار/, /^Assets/);
+  await button(pouya, /^Delete/)
+    .last()
+    .click();
+  const farms = await control('GET', 'state/fisheries/farms');
+  const [{ inventory }] = farms;
+  const [first, , third] = inventory.lines;
+  inventory.lines = [{ ...third, _id: 'from-a-colleague', amountTons: 9 }, third, first];
+  await control('PUT', 'state/fisheries/farms', farms);
+  await button(pouya.getByRole('alert'), 'Delete').click();
+  await pouya.getByText('Farm saved').waitFor();
+  await pouya.getByText(/9 t/).first().waitFor();
+  const [{ body }] = await requests('/farms/farm-1$', 'PUT');
+  assert.deepEqual(
+    body.inventory.lines.map(({ _id }) => _id),
+    ['from-a-colleague', first._id],
+  );
+  for (const page of [sara, pouya]) assert.deepEqual(page.faults, []);
+});
