@@ -23,9 +23,8 @@ test('farms stand on a map that outlives its sources, and get their place there'
   await button(page, 'تمام‌صفحه').click();
   const whole = page.getByRole('dialog').frameLocator('iframe');
   await whole.locator('img[src*="/maps/imagery-2/"]').first().waitFor();
-  await button(page, 'بستن').click();
   // Many stand close together: the last lies on top.
-  await map.locator('.leaflet-marker-icon').last().click({ force: true });
+  await whole.locator('.leaflet-marker-icon').last().click({ force: true });
 
   await button(page, 'مشاهدهٔ شناسنامهٔ کامل').click();
   const picker = page.frameLocator('iframe').last();

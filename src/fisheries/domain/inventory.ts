@@ -2,6 +2,7 @@ import { i18n } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
 import type {
   FarmInventory,
   InventoryFishType,
@@ -51,7 +52,9 @@ export async function changeInventory(
   farmId: Id,
   change: (lines: readonly InventoryLine[]) => readonly InventoryLine[] | undefined,
 ): Promise<boolean> {
+  const session = currentSession();
   const { inventory } = await readFarm(farmId);
+  session.assertMine();
   const lines = change(listOf(inventory?.lines));
   if (!lines) return false;
   await api.updateFisheriesFarm(farmId, { inventory: { lines: lines.map(inventoryLinePayload) } });

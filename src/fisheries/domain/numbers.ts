@@ -14,6 +14,13 @@ export function parseLooseNumber(value: NumberInput): number | undefined {
 export const invalidNumericInput = (value: NumberInput): boolean =>
   String(value ?? '').trim() !== '' && parseLooseNumber(value) === undefined;
 
+const GROUPED = /^[-+]?[1-9]\d{0,2}([,،]\d{3})+(\.\d*)?$/;
+
+/** For forms: "1,5" was meant as a fraction, and would be read as 15. */
+export const isMistypedNumber = (value: NumberInput): boolean =>
+  invalidNumericInput(value) ||
+  (/[,،]/.test(String(value ?? '')) && !GROUPED.test(toLatinDigits(value).trim()));
+
 /** What records hold, of which null counts as 0; 0 also for what is no number. */
 export function countedNumber(value: unknown): number {
   const number = Number(value);

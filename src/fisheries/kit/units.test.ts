@@ -18,5 +18,7 @@ test('names the field whose text is no number, in the language of the app', asyn
   await i18n.changeLanguage('fa');
   const persian = numberProblem('2/5', 'تناژ (تن)');
   expect(persian && persian(i18n.t)).toBe('تناژ باید عدد معتبر باشد');
-  expect(numberProblem(' ', 'تناژ')).toBe(false);
+  const isProblem = (typed: string) => Boolean(numberProblem(typed, 'تناژ'));
+  expect([' ', '۱،۲۵۰', '1,250,000.5'].filter(isProblem)).toEqual([]);
+  expect(['1,5', '۲،۵', '0,500'].filter((typed) => !isProblem(typed))).toEqual([]);
 });

@@ -17,7 +17,8 @@ interface MapFrameProps {
   height: number;
   /** Builds the page, of which the status bar covers `safeTop`. A new function builds it anew. */
   pageFor: (safeTop: number) => string;
-  onMessage: (text: string) => void;
+  /** `close` ends the full screen, for what leads away from the map. */
+  onMessage: (text: string, close: () => void) => void;
   /** Stands over the lower left corner of the map. */
   caption: string;
   /** Stands below the map that fills the screen, in place of the caption. */
@@ -41,7 +42,7 @@ export function MapFrame({ height, pageFor, onMessage, caption, footer }: MapFra
       label={t('fisheries.map.title')}
       style={styles.map}
       keptKeys={KEPT_KEYS}
-      onMessage={onMessage}
+      onMessage={(text) => onMessage(text, close)}
     />
   );
   return (

@@ -27,6 +27,10 @@ test.each([
     { Lat: '۳۵٫۷', Lng: '51,4' },
     { lat: 35.7, lng: 51.4 },
   ],
+  [
+    { Lat: '۳۵/۷', Lng: '۵۱،۴' },
+    { lat: 35.7, lng: 51.4 },
+  ],
   [{ Lat: '36.5 north' }, { lat: 36.5, lng: 50 }],
   [{ Lat: '' }, undefined],
   [{ Lat: '30' }, undefined],

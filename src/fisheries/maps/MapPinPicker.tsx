@@ -86,7 +86,8 @@ function CoordinateFields({ lat, lng, onChange }: Omit<MapPinPickerProps, 'heigh
             label={t(`common.${name}Label`)}
             placeholder={t(`common.${name}Label`)}
             value={texts[name]}
-            onChange={(text) => setTexts({ ...texts, [name]: text.replace(',', '.') })}
+            // People also write the point of a fraction as a comma or a slash.
+            onChange={(text) => setTexts({ ...texts, [name]: text.replace(/[,،/]/, '.') })}
             // Between the fields the pair is half the old one.
             onFocus={() => clearTimeout(leaving.current)}
             onBlur={() => {

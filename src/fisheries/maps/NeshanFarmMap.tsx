@@ -32,9 +32,11 @@ export function NeshanFarmMap({ markers, onMarkerPress, height = 240 }: NeshanFa
       height={height}
       pageFor={pageFor}
       caption={`${kept.length} ${t('fisheries.dash.farms')}`}
-      onMessage={(text) => {
+      onMessage={(text, close) => {
         const farmId = tappedFarm(text);
-        if (farmId) onMarkerPress?.(farmId);
+        if (!farmId || !onMarkerPress) return;
+        close();
+        onMarkerPress(farmId);
       }}
     />
   );

@@ -38,7 +38,7 @@ export const contractsTexts = {
   'fisheries.contractRound.linkedPurchase': ['بازرسی خرید', 'Purchase inspection'],
   'fisheries.contractRound.unlinkedRound': ['قرارداد مستقل', 'Standalone round'],
   'fisheries.contractRound.contractCode': ['کد قرارداد', 'Contract code'],
-  'fisheries.contractRound.contractCodePh': ['مثلاً ۴۰۵-۱۰۳۵۰', 'e.g. 405-10350'],
+  'fisheries.contractRound.contractCodePh': ['مثلاً \u2066۴۰۵-۱۰۳۵۰\u2069', 'e.g. 405-10350'],
   'fisheries.contractRound.codeRequired': ['کد قرارداد را وارد کنید', 'Enter a contract code'],
   'fisheries.contractRound.noCode': ['بدون کد', 'No code'],
   'fisheries.contractRound.ownerNationalId': ['کد ملی مالک', 'Owner national ID'],

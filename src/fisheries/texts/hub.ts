@@ -11,7 +11,7 @@ export const hubTexts = {
   'fisheries.saveError': ['ذخیره ناموفق بود', 'Failed to save'],
   'fisheries.notANumber': ['{{field}} باید عدد معتبر باشد', '{{field}} must be a valid number'],
   'fisheries.notADate': [
-    '{{field}} را مثل ۱۴۰۵-۰۸-۱۰ بنویسید',
+    '{{field}} را مثل \u2066۱۴۰۵-۰۸-۱۰\u2069 بنویسید',
     '{{field}} must be a date such as 2026-11-01',
   ],
   'fisheries.saved': ['ذخیره شد', 'Farm saved'],

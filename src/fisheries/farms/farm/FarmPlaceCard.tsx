@@ -2,50 +2,52 @@ import { useRef, useState } from 'react';
 import { FCard, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { api } from '../../../gateway/api';
-import type { FarmRecord, GeoPoint } from '../../../gateway/endpoints/fisheryRecords';
+import { currentSession } from '../../../gateway/currentSession';
+import type { GeoPoint } from '../../../gateway/endpoints/fisheryRecords';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { NeshanMapPicker } from '../../maps/NeshanMapPicker';
-
-interface FarmPlaceCardProps {
-  farm: FarmRecord;
-  reload: () => Promise<void>;
-}
+import type { SectionProps } from './useFarmWork';
 
 /** Where the farm is; each point that somebody picks is saved at once. */
-export function FarmPlaceCard({ farm, reload }: FarmPlaceCardProps) {
+export function FarmPlaceCard({ farm, work }: Pick<SectionProps, 'farm' | 'work'>) {
   const { t } = useTranslation();
   // Its own, since the map stays open while something else is saved.
   const { write } = useFarmWrite();
   const picked = useRef<GeoPoint>(undefined);
-  const [refused, setRefused] = useState(0);
+  // Stays on the map until the farm has it, whatever older answers say meanwhile.
+  const [unsaved, setUnsaved] = useState<GeoPoint>();
+  const place = unsaved ?? farm.location;
 
   /** A point picked while the last one is on its way follows it. */
   const savePicked = async () => {
+    const session = currentSession();
     while (picked.current) {
       const location = picked.current;
       picked.current = undefined;
       try {
+        session.assertMine();
         await api.updateFisheriesFarm(farm._id, { location });
+        work.show({ location });
       } catch (failure) {
         if (!picked.current) {
-          // The map must not show a place that the farm hasn't got.
-          setRefused((times) => times + 1);
+          setUnsaved(undefined);
           throw failure;
         }
       }
-      if (!picked.current) await reload();
+      if (!picked.current) await work.reload();
     }
+    setUnsaved(undefined);
   };
 
   return (
     <FCard>
       <FSection compact icon="location-outline" title={t('fisheries.fields.gps')} />
       <NeshanMapPicker
-        key={refused}
-        lat={farm.location?.lat}
-        lng={farm.location?.lng}
+        lat={place?.lat}
+        lng={place?.lng}
         onChange={(lat, lng) => {
           picked.current = { lat, lng };
+          setUnsaved(picked.current);
           void write(savePicked);
         }}
       />

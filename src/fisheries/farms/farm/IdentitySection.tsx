@@ -30,7 +30,7 @@ export function IdentitySection(props: SectionProps) {
       <IdentityCard {...props} />
       <PondsCard ponds={listOf(farm.ponds)} />
       <EstimatesCard farm={farm} />
-      <FarmPlaceCard farm={farm} reload={work.reload} />
+      <FarmPlaceCard farm={farm} work={work} />
     </>
   );
 }

@@ -13,6 +13,8 @@ export interface FarmWork {
   busy: boolean;
   /** Shows the farm as it is now. */
   reload: () => Promise<void>;
+  /** Shows what was saved, should the farm not load anew. */
+  show: (saved: Partial<FarmRecord>) => void;
   /** True when it has arrived. */
   run: (write: () => Promise<unknown>) => Promise<boolean>;
   verify: (send: () => Promise<unknown>, status: 'verified' | 'rejected') => void;
@@ -55,6 +57,7 @@ export function useFarmWork(
 
   return {
     reload,
+    show: (saved) => setData((farm) => ({ ...farm, ...saved })),
     busy,
     run,
     verify: (send, status) =>

@@ -5,7 +5,7 @@ import { listOf } from '../../../core/listOf';
 import type { Problems } from '../../../core/useDraft';
 import type { FarmRecord, InspectionBody } from '../../../gateway/endpoints/fisheryRecords';
 import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
-import { invalidNumericInput, parseLooseNumber } from '../../domain/numbers';
+import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
 import { CREATABLE_INSPECTION_KINDS } from '../../domain/options';
 import { phoneTonsForSpecies } from '../../domain/tonnage';
 import { numberProblem } from '../../kit/numberProblem';
@@ -22,7 +22,7 @@ export const SAMPLE_WEIGHTS = [
 /** The first weight that is no number. */
 export function unreadableWeight(samples: readonly PurchaseSampleForm[]) {
   for (const sample of samples) {
-    const weight = SAMPLE_WEIGHTS.find(([name]) => invalidNumericInput(sample[name]));
+    const weight = SAMPLE_WEIGHTS.find(([name]) => isMistypedNumber(sample[name]));
     if (weight)
       return { key: sample.key, name: weight[0], label: weight[1], typed: sample[weight[0]] };
   }

@@ -4,7 +4,7 @@ import type {
   TonnageEstimateBody,
   TonnageLine,
 } from '../../../gateway/endpoints/fisheryRecords';
-import { invalidNumericInput, numberText, parseLooseNumber } from '../../domain/numbers';
+import { isMistypedNumber, numberText, parseLooseNumber } from '../../domain/numbers';
 
 export const LINE_NUMBERS = [
   'estimatedTons',
@@ -40,7 +40,7 @@ export function draftLines(estimate: TonnageEstimate | undefined): LineDraft[] {
 /** The first number that doesn't read, by its line. */
 export function unreadableNumber(lines: readonly LineDraft[]) {
   for (const line of lines) {
-    const name = LINE_NUMBERS.find((number) => invalidNumericInput(line[number]));
+    const name = LINE_NUMBERS.find((number) => isMistypedNumber(line[number]));
     if (name) return { name, typed: line[name] };
   }
   return undefined;
