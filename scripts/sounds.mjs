@@ -8,6 +8,18 @@ const RATE = 22_050;
 
 /** Each clip: its length in seconds, and its loudness from -1 to 1 at a moment. */
 const CLIPS = {
+  // A fingertip on a disc.
+  tap: [0.05, (second) => 0.5 * fade(second, 90) * wave(1250, second)],
+  // A disc flicked over wood: a low knock, and the click of the nail.
+  kick: [
+    0.16,
+    (second) =>
+      0.7 * fade(second, 32) * wave(150 - 260 * second, second) +
+      0.3 * fade(second, 220) * wave(2100, second),
+  ],
+  // Two notes up, then their chord.
+  goal1: [0.3, (second) => 0.45 * fade(second, 9) * chord([523, 659], second)],
+  goal2: [0.7, (second) => 0.5 * fade(second, 5) * chord([659, 784, 1047], second)],
   // A referee's whistle: two close tones, and the ball inside that makes them tremble.
   whistle: [
     0.9,
@@ -19,6 +31,19 @@ const CLIPS = {
     },
   ],
 };
+
+function wave(pitch, second) {
+  return Math.sin(2 * Math.PI * pitch * second);
+}
+
+/** Starts at once, without a crack, and dies away. */
+function fade(second, speed) {
+  return Math.min(1, second / 0.002) * Math.exp(-speed * second);
+}
+
+function chord(pitches, second) {
+  return pitches.reduce((sum, pitch) => sum + wave(pitch, second), 0) / pitches.length;
+}
 
 mkdirSync(FOLDER, { recursive: true });
 for (const [name, [seconds, loudness]] of Object.entries(CLIPS)) {

@@ -195,6 +195,12 @@ export interface FarmVoiceRecorder {
   cancel?(): Promise<unknown>;
 }
 
+/** Turns the app's screen, and keeps it so until told otherwise. */
+export interface VelmOrientation {
+  lockLandscape?(): unknown;
+  lockPortrait?(): unknown;
+}
+
 export interface NativeModuleTable {
   BackgroundLocationModule: BackgroundLocationModule;
   NfcAttendanceModule: NfcAttendanceModule;
@@ -207,6 +213,7 @@ export interface NativeModuleTable {
   DocumentShareModule: DocumentShareModule;
   FarmVoiceRecorder: FarmVoiceRecorder;
   LabPdfModule: LabPdfModule;
+  VelmOrientation: VelmOrientation;
 }
 
 /** A module, or a single one of its calls. */

@@ -1,7 +1,9 @@
 import { soccerMatchTexts } from './soccerMatch';
+import { soccerErrorTexts } from './soccerErrors';
 
 export const tableSoccerTexts = {
   ...soccerMatchTexts,
+  ...soccerErrorTexts,
 } as const;
 
 declare module '../../core/texts/catalogue' {

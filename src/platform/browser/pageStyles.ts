@@ -3,6 +3,9 @@ export const PAGE_STYLES = `
 #phone { height: 100%; }
 #phone-screen { position: relative; height: 100%; overflow: hidden; background: #071118; }
 #root { display: flex; height: 100%; }
+@media (max-width: 799px) and (orientation: portrait) {
+  .landscape #phone-screen { height: auto; aspect-ratio: 844 / 390; top: 50%; translate: 0 -50%; }
+}
 :where(#phone-screen [role]:not(input, textarea):focus-visible) {
   outline: 2px solid #45a9ff; outline-offset: -2px;
 }
@@ -18,6 +21,7 @@ export const PAGE_STYLES = `
     max-height: calc(100dvh - 44px); padding: 10px; border-radius: 48px; background: #10161a;
     box-shadow: 0 0 0 1px #39434a, 0 24px 60px rgba(20, 40, 50, .35);
   }
+  .landscape #phone { width: 844px; height: 390px; }
   #phone-screen { border-radius: 38px; isolation: isolate; }
   #device-panel { display: block; }
 }

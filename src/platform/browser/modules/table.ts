@@ -9,6 +9,7 @@ import { labPdf } from './labPdf';
 import { launchCallModule } from './launchCall';
 import { recorded } from './nativeLog';
 import { nfcAttendance } from './nfc';
+import { orientation } from './orientation';
 import { otaBundle } from './otaBundle';
 import { pageNotification } from './pageNotification';
 import { voiceRecorder } from './voiceRecorder';
@@ -25,6 +26,7 @@ const MODULES: NativeModuleTable = {
   DocumentShareModule: recorded('DocumentShareModule', documentShare),
   FarmVoiceRecorder: recorded('FarmVoiceRecorder', voiceRecorder),
   LabPdfModule: recorded('LabPdfModule', labPdf),
+  VelmOrientation: recorded('VelmOrientation', orientation),
 };
 
 export function simulatedModule<Name extends keyof NativeModuleTable>(

@@ -1,0 +1,26 @@
+export const soccerErrorTexts = {
+  'tableSoccer.onlineError': ['خطای اتصال', 'Connection error'],
+  'tableSoccer.errors.notYourTurn': ['نوبت شما نیست', 'Not your turn'],
+  'tableSoccer.errors.waitPhysics': ['صبر کنید تا حرکت تمام شود', 'Wait for pieces to stop'],
+  'tableSoccer.errors.invalidShot': ['شوت نامعتبر', 'Invalid shot'],
+  'tableSoccer.errors.noActiveMatch': ['بازی فعالی نیست', 'No active match'],
+  'tableSoccer.errors.roomNotFound': ['اتاق پیدا نشد', 'Room not found'],
+  'tableSoccer.errors.roomFull': ['اتاق پر است', 'Room is full'],
+  'tableSoccer.errors.cannotChangeFormation': [
+    'الان نمی‌توانید ترکیب را عوض کنید',
+    'Cannot change formation now',
+  ],
+  'tableSoccer.errors.notInRoom': ['در اتاق نیستید', 'Not in a room'],
+  'tableSoccer.errors.challengeRoomFull': ['اتاق چالش پر است', 'Challenge room is full'],
+  'tableSoccer.errors.invalidChallenge': ['چالش نامعتبر', 'Invalid challenge'],
+  'tableSoccer.errors.invalidTournament': ['مسابقه تورنمنت نامعتبر', 'Invalid tournament match'],
+  'tableSoccer.errors.notAuthorized': ['مجاز نیستید', 'Not authorized'],
+  'tableSoccer.errors.rematchUnavailable': ['بازی دوباره ممکن نیست', 'Rematch unavailable'],
+  'tableSoccer.errors.notInvited': [
+    'به این اتاق دعوت نشده‌اید',
+    'You are not invited to this room',
+  ],
+  'tableSoccer.errors.matchNotStarted': ['بازی هنوز شروع نشده', 'Match has not started yet'],
+  'tableSoccer.errors.spectatorLimit': ['ظرفیت تماشاچی پر است', 'Spectator limit reached'],
+  'tableSoccer.errors.alreadyPlaying': ['در حال بازی هستید', 'You are already playing'],
+} as const;
