@@ -21,15 +21,15 @@ class Line {
   connected = false;
   closed = false;
   sent: unknown[][] = [];
-  private handlers: [string, (payload?: unknown) => void][] = [];
+  private handlers: [string, (payload: never) => void][] = [];
 
   constructor(readonly address: SocketAddress) {
     Line.all.push(this);
   }
-  on(event: string, handler: () => void) {
+  on(event: string, handler: (payload: never) => void) {
     this.handlers.push([event, handler]);
   }
-  off(event: string, handler: () => void) {
+  off(event: string, handler: (payload: never) => void) {
     this.handlers = this.handlers.filter(([name, known]) => name !== event || known !== handler);
   }
   emit(...message: unknown[]) {
@@ -41,7 +41,7 @@ class Line {
   }
   hear(event: string, payload?: unknown) {
     if (event === 'connect') this.connected = true;
-    for (const [name, handler] of this.handlers) if (name === event) handler(payload);
+    for (const [name, handler] of this.handlers) if (name === event) handler(payload as never);
   }
 }
 
