@@ -24,10 +24,15 @@ test('a farm is verified once, by those who may', async () => {
   const nima = await openSignedInPhone(NIMA, PHONE);
   await openSection(nima, /زلال‌رود/, /^Workflow/);
   await control('POST', 'answers', { path: '/verify$', times: 1, drop: 'answer' });
+  // The farm tells whether the verdict has arrived, and then can't be read anew.
+  const reading = { method: 'GET', path: '/farms/[^/]+$', times: 1 };
+  await control('POST', 'answers', { ...reading, delayMs: 1 });
+  await control('POST', 'answers', { ...reading, status: 500 });
   await button(nima, 'Verify').dblclick();
   await nima.getByText('Farm saved').waitFor();
   await nima.getByText('Step 3 of 7').waitFor();
   assert.equal((await requests('/verify$')).length, 1);
+  assert.equal((await control('GET', 'answers')).length, 0);
   for (const page of [leila, nima]) assert.deepEqual(page.faults, []);
 });
 
