@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ScrollView } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import type { Choice } from './ChoiceSheet';
-import { useNavigationDirection } from './direction';
+import { SidewaysScroll } from './SidewaysScroll';
 import { colors, spacing, tint, typography } from './theme';
 
 interface ChipProps {
@@ -52,27 +52,14 @@ export function ChipRow<Id extends string>({
   onChoose,
   disabled,
 }: ChipRowProps<Id>) {
-  const { isRtl, rowDirection } = useNavigationDirection();
   const scroller = useRef<ScrollView>(null);
-  const opened = useRef(false);
   const places = useRef(new Map<Id, number>());
   const choose = (id: Id) => {
     scroller.current?.scrollTo({ x: (places.current.get(id) ?? 0) - NEIGHBOUR_WIDTH });
     onChoose(id);
   };
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      // A mirrored row begins at its right end, but opens at the left one.
-      onContentSizeChange={() => {
-        if (isRtl && !opened.current) scroller.current?.scrollToEnd({ animated: false });
-        opened.current = true;
-      }}
-      style={styles.scroller}
-      contentContainerStyle={[styles.row, { flexDirection: rowDirection }]}
-    >
+    <SidewaysScroll ref={scroller} style={styles.scroller} contentContainerStyle={styles.row}>
       {choices.map(({ id, label }) => (
         <View
           key={id}
@@ -86,7 +73,7 @@ export function ChipRow<Id extends string>({
           />
         </View>
       ))}
-    </ScrollView>
+    </SidewaysScroll>
   );
 }
 

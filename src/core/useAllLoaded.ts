@@ -17,7 +17,8 @@ export function useAllLoaded(
     data: isOpen || undefined,
     error: main.find(({ error }) => error !== undefined)?.error,
     loading: !isOpen,
-    refreshing: loads.some(({ refreshing }) => refreshing),
+    // The first data may come only now, after a failure.
+    refreshing: loads.some(({ refreshing, loading }) => refreshing || (isOpen && loading)),
     refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
     reload: async () => void (await Promise.all(loads.map(({ reload }) => reload()))),
     loadMore: async () => {},

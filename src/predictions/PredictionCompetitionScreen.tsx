@@ -97,8 +97,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
           icon: 'trophy-outline',
           accent: ACCENT,
         }}
-        // After a first load that failed, the next one shows as a pull.
-        loaded={{ ...all, refreshing: all.refreshing || (!all.loading && competition.loading) }}
+        loaded={all}
       >
         {() => (
           <View style={styles.content}>

@@ -1,11 +1,27 @@
+import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
 import type { RouteRow } from '../core/navigation/routeRow';
+import { ExportLicenseScreen } from './ExportLicenseScreen';
+import { ProjectBoardScreen } from './ProjectBoardScreen';
+
 declare module '../core/navigation/MainRoutes' {
   interface RouteParameters {
     Projects: undefined;
-    ProjectBoard: { boardId: string; boardName?: string };
+    ProjectBoard: { boardId: string; boardName?: string; boardType?: string };
     ProjectCard: { cardId: string; boardId?: string; boardType?: string; listStageKey?: string };
     ExportLicense: undefined;
   }
 }
 
-export const projectsRoutes: readonly RouteRow[] = [];
+const BOARDS: readonly RouteRow[] = [
+  {
+    name: 'ProjectBoard',
+    title: 'nav.projects',
+    titleParameter: 'boardName',
+    screen: () => ProjectBoardScreen,
+  },
+];
+
+export const projectsRoutes: readonly RouteRow[] = [
+  { name: 'ExportLicense', title: 'export.licenseScreenTitle', screen: () => ExportLicenseScreen },
+  ...(SHOW_PROJECTS_IN_APP ? BOARDS : []),
+];

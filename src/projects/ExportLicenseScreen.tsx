@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../core/AppText';
+import { FCard, FEmpty, FSection } from '../core/cards';
+import { useTranslation } from '../core/i18n';
+import { NotLoaded } from '../core/LoadedPart';
+import { LoadedScreen } from '../core/LoadedScreen';
+import { PressCard } from '../core/PressCard';
+import { SidewaysScroll } from '../core/SidewaysScroll';
+import { colors, spacing, tinted, typography } from '../core/theme';
+import { useFormer } from '../core/useFormer';
+import { useLoad } from '../core/useLoad';
+import { useLoadedList } from '../core/useLoadedList';
+import { api } from '../gateway/api';
+import { answered } from '../gateway/failures';
+import { isSameId } from './boardLists';
+import { collectExportBoards, type ExportBoard } from './exportBoards';
+import { ExportInventoryPanel } from './ExportInventoryPanel';
+import { PM_ACCENT } from './look';
+
+const readExportBoards = async () =>
+  collectExportBoards((await answered(api.getPmWorkspaces())).data);
+
+export function ExportLicenseScreen() {
+  const { t } = useTranslation();
+  const boards = useLoadedList(readExportBoards);
+  const [chosenId, setChosenId] = useState<string>();
+  return (
+    <LoadedScreen
+      lead={{
+        title: t('export.licenseScreenTitle'),
+        subtitle: t('export.licenseScreenSubtitle'),
+        icon: 'medkit-outline',
+        accent: PM_ACCENT,
+      }}
+      loaded={boards}
+      failed={t('projects.loadError')}
+    >
+      {(list) => {
+        const chosen = list.find(({ _id }) => isSameId(_id, chosenId)) ?? list[0];
+        if (!chosen) {
+          return (
+            <FCard style={styles.empty}>
+              <FEmpty icon="albums-outline" accent={PM_ACCENT} label={t('export.noExportBoards')} />
+            </FCard>
+          );
+        }
+        return (
+          <View style={styles.content}>
+            <FSection compact title={t('export.selectBoard')} />
+            <SidewaysScroll style={styles.boards} contentContainerStyle={styles.boardRow}>
+              {list.map((board) => (
+                <BoardChoice
+                  key={board._id}
+                  board={board}
+                  chosen={board === chosen}
+                  onPress={() => setChosenId(String(board._id))}
+                />
+              ))}
+            </SidewaysScroll>
+            <BoardInventory boardId={String(chosen._id)} />
+          </View>
+        );
+      }}
+    </LoadedScreen>
+  );
+}
+
+interface BoardChoiceProps {
+  board: ExportBoard;
+  chosen: boolean;
+  onPress: () => void;
+}
+
+function BoardChoice({ board, chosen, onPress }: BoardChoiceProps) {
+  const { name, workspaceName } = board;
+  return (
+    <PressCard
+      label={[name, workspaceName].filter(Boolean).join('. ')}
+      selected={chosen}
+      onPress={onPress}
+      style={[styles.board, chosen && tinted(PM_ACCENT)]}
+    >
+      <AppText style={[styles.name, chosen && { color: PM_ACCENT }]}>{name}</AppText>
+      {workspaceName ? <AppText style={styles.workspace}>{workspaceName}</AppText> : null}
+    </PressCard>
+  );
+}
+
+/** The figures of the former board stay until those of the new one are there. */
+function BoardInventory({ boardId }: { boardId: string }) {
+  const { t } = useTranslation();
+  const inventory = useFormer(
+    useLoad(async () => (await answered(api.getPmBoard(boardId))).data?.inventory ?? null, {
+      key: boardId,
+      once: true,
+      forgetOnFailure: true,
+    }),
+  );
+  return (
+    <>
+      {inventory.data === undefined ? (
+        <NotLoaded loaded={inventory} accent={PM_ACCENT} failed={t('projects.loadError')} />
+      ) : null}
+      {/* Always there, so that it keeps what was typed. */}
+      <ExportInventoryPanel
+        boardId={boardId}
+        inventory={inventory.data}
+        onUpdated={() => void inventory.reload()}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { marginTop: spacing.md },
+  content: { gap: spacing.sm, paddingTop: spacing.md },
+  boards: { flexGrow: 0, marginHorizontal: -spacing.screenPadding },
+  boardRow: { flexGrow: 1, gap: spacing.xs, paddingHorizontal: spacing.screenPadding },
+  board: { minHeight: spacing.minTouchTarget, padding: 10, borderRadius: 14 },
+  name: { ...typography.subhead, fontWeight: '600' },
+  workspace: { ...typography.caption1, color: colors.secondaryLabel },
+});
