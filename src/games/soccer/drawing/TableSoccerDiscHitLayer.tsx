@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
-import type { TableSoccerBody } from '../rules/engine';
 import { CANONICAL_FIELD_W, type Point, type Team } from '../rules/geometry';
 import { touchRadius } from '../rules/slingshot';
 import { landscapeToPhys, physToLandscape, type BoardView } from './landscape';
+import type { MovingBodies } from './TableSoccerLivePieces';
 
 export interface DiscDragHandlers {
   onDragStart: (discId: string) => void;
@@ -14,8 +14,8 @@ export interface DiscDragHandlers {
 }
 
 interface TableSoccerDiscHitLayerProps extends Omit<BoardView, 'landscape'>, DiscDragHandlers {
-  /** Read at every touch: the bodies move in place. */
-  bodies: readonly TableSoccerBody[];
+  /** Asked at every touch. */
+  moving: MovingBodies;
   /** Whose discs may be dragged; all when absent. */
   team?: Team | null;
   enabled: boolean;
@@ -38,12 +38,12 @@ const STILL: Point = { x: 0, y: 0 };
  */
 export function TableSoccerDiscHitLayer({ enabled, ...props }: TableSoccerDiscHitLayerProps) {
   const drag = useRef<Drag | null>(null);
-  const { bodies, team, physW = CANONICAL_FIELD_W, physH, flipPov, viewScale = 1 } = props;
+  const { moving, team, physW = CANONICAL_FIELD_W, physH, flipPov, viewScale = 1 } = props;
   const placeOf = ({ x, y }: Point) => physToLandscape(x, y, physW, physH, flipPov);
 
   const discAt = ({ nativeEvent }: GestureResponderEvent) => {
     const at = { x: nativeEvent.locationX / viewScale, y: nativeEvent.locationY / viewScale };
-    const near = bodies
+    const near = moving.bodies
       .filter((body) => body.type === 'disc' && (!team || body.team === team))
       .map((disc) => ({ disc, distance: distanceOf(placeOf(disc), at) }))
       .filter(({ disc, distance }) => distance <= Math.max(touchRadius(disc.r), MIN_REACH))
@@ -53,7 +53,7 @@ export function TableSoccerDiscHitLayer({ enabled, ...props }: TableSoccerDiscHi
   };
 
   const dragPoint = ({ discId, moved, last }: Drag): Point | null => {
-    const disc = bodies.find(({ id }) => id === discId);
+    const disc = moving.bodies.find(({ id }) => id === discId);
     if (!disc) return last;
     const { x, y } = placeOf(disc);
     return landscapeToPhys(x + moved.x / viewScale, y + moved.y / viewScale, physW, physH, flipPov);

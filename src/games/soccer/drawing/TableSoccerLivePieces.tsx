@@ -1,81 +1,90 @@
-import { memo, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useLayoutEffect, useMemo, useRef, type Ref } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { moveView } from '../../../platform/livePicture';
 import type { TableSoccerBody } from '../rules/engine';
 import { boardPoint, type BoardView } from './landscape';
 import { TableSoccerDisc } from './TableSoccerDisc';
 
+/** Bodies that change in place, or are replaced by others of the same ids, while they roll. */
+export interface MovingBodies {
+  readonly bodies: readonly TableSoccerBody[];
+  subscribe: (onMove: () => void) => () => void;
+}
+
 interface TableSoccerLivePiecesProps extends BoardView {
-  bodies: readonly TableSoccerBody[];
+  moving: MovingBodies;
   selectedId?: string | null;
   discSkinId?: string;
 }
 
 const PAD = 8;
 
-/** The discs and the ball. Bodies change in place, so each is drawn by where it is now. */
+/** The discs and the ball. They are moved, not drawn again, so that slow phones keep up as well. */
 export function TableSoccerLivePieces({
-  bodies,
+  moving,
   selectedId,
   discSkinId,
   ...view
 }: TableSoccerLivePiecesProps) {
   const { viewScale = 1 } = view;
+  const pad = PAD * viewScale;
+  const pieces = useRef(new Map<string, View>());
+
+  useLayoutEffect(() => {
+    const places = new Map<string, string>();
+    const follow = () => {
+      for (const { id, x, y, r } of moving.bodies) {
+        const piece = pieces.current.get(id);
+        const place = `${x} ${y}`;
+        if (!piece || places.get(id) === place) continue;
+        places.set(id, place);
+        const centre = boardPoint(x, y, view);
+        const half = r * viewScale + pad;
+        moveView(piece, centre.x - half, centre.y - half);
+      }
+    };
+    follow();
+    return moving.subscribe(follow);
+  });
+
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-      {bodies.map(({ id, type, team, x, y, r }) => {
-        const centre = boardPoint(x, y, view);
-        return (
-          <LivePiece
-            key={id}
-            type={type}
-            team={team}
-            x={centre.x}
-            y={centre.y}
-            r={r * viewScale}
-            pad={PAD * viewScale}
-            selected={id === selectedId}
-            discSkinId={discSkinId}
-          />
-        );
-      })}
+      {moving.bodies.map(({ id, type, team, r }) => (
+        <LivePiece
+          key={id}
+          ref={(piece: View | null) => {
+            if (piece) pieces.current.set(id, piece);
+            else pieces.current.delete(id);
+          }}
+          type={type}
+          team={team}
+          r={r * viewScale}
+          pad={pad}
+          selected={id === selectedId}
+          discSkinId={discSkinId}
+        />
+      ))}
     </View>
   );
 }
 
-interface LivePieceProps extends Pick<TableSoccerBody, 'type' | 'team' | 'x' | 'y' | 'r'> {
+interface LivePieceProps extends Pick<TableSoccerBody, 'type' | 'team' | 'r'> {
+  ref: Ref<View>;
   pad: number;
   selected: boolean;
   discSkinId?: string;
 }
 
-const LivePiece = memo(function LivePiece({
-  type,
-  team,
-  x,
-  y,
-  r,
-  pad,
-  selected,
-  discSkinId,
-}: LivePieceProps) {
+function LivePiece({ ref, type, team, r, pad, selected, discSkinId }: LivePieceProps) {
   const body = useMemo(() => ({ type, team, r }), [type, team, r]);
-  const half = r + pad;
   return (
-    <View
-      style={[
-        styles.piece,
-        {
-          width: 2 * half,
-          height: 2 * half,
-          zIndex: selected ? 20 : type === 'ball' ? 15 : 10,
-          // Moved, not laid out anew: the drawing stays as it is.
-          transform: [{ translateX: x - half }, { translateY: y - half }],
-        },
-      ]}
-    >
+    <View ref={ref} style={[styles.piece, { zIndex: selected ? 20 : type === 'ball' ? 15 : 10 }]}>
       <TableSoccerDisc body={body} selected={selected} discSkinId={discSkinId} anchorPad={pad} />
     </View>
   );
-});
+}
 
-const styles = StyleSheet.create({ piece: { position: 'absolute', left: 0, top: 0 } });
+/** A layer of its own: a browser then moves the finished picture. */
+const layer = { willChange: 'transform' } as ViewStyle;
+
+const styles = StyleSheet.create({ piece: { position: 'absolute', left: 0, top: 0, ...layer } });

@@ -1,4 +1,5 @@
-import type { TableSoccerMatchState } from '../rules/engine';
+import type { MovingBodies } from '../drawing/TableSoccerLivePieces';
+import type { TableSoccerBody, TableSoccerMatchState } from '../rules/engine';
 
 /** What people read of a match, apart from where its pieces are. */
 export type MatchFacts = Pick<TableSoccerMatchState, 'phase' | 'turn' | 'winner' | 'goldenGoal'> & {
@@ -10,10 +11,9 @@ export type MatchFacts = Pick<TableSoccerMatchState, 'phase' | 'turn' | 'winner'
  * Carries a match to what draws it. The match changes in place many times a second; the pieces
  * follow every `changed`, while the screen around them is drawn again only for new facts.
  */
-export class MatchFeed {
+export class MatchFeed implements MovingBodies {
   #match: TableSoccerMatchState | null;
   #facts: MatchFacts | null;
-  #frame = 0;
   readonly #listeners = new Set<() => void>();
 
   constructor(match: TableSoccerMatchState | null = null) {
@@ -25,8 +25,12 @@ export class MatchFeed {
     return this.#match;
   }
 
+  get bodies(): readonly TableSoccerBody[] {
+    return this.#match?.bodies ?? [];
+  }
+
+  readonly selectedId = (): string | null => this.#match?.selectedId ?? null;
   readonly facts = (): MatchFacts | null => this.#facts;
-  readonly frame = (): number => this.#frame;
 
   readonly subscribe = (listener: () => void) => {
     this.#listeners.add(listener);
@@ -43,7 +47,6 @@ export class MatchFeed {
   changed(): void {
     const facts = this.#match && factsOf(this.#match);
     if (!areEqual(facts, this.#facts)) this.#facts = facts;
-    this.#frame += 1;
     for (const listener of [...this.#listeners]) listener();
   }
 }

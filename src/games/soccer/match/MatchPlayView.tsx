@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Animated, StyleSheet, View, useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
@@ -28,7 +28,7 @@ import { isPlayersTurn, sideNames, statusText } from './matchTexts';
 import type { PlayedMatch } from './PlayedMatch';
 import { useTurnSeconds } from './turnClock';
 import { useGoals, type Goal } from './useGoals';
-import { useMatchFacts, useMovingMatch } from './useMatch';
+import { useMatchFacts, useSelectedDisc } from './useMatch';
 
 interface MatchPlayViewProps {
   played: PlayedMatch;
@@ -74,6 +74,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
                     position: 'absolute',
                     left: (board.width - upright.width) / 2,
                     top: (board.height - upright.height) / 2,
+                    ...layer,
                     transform: [{ rotate: '-90deg' }, { scaleY: view.flipPov ? -1 : 1 }],
                   },
                 ]}
@@ -94,7 +95,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
               <TableSoccerDiscHitLayer
                 {...view}
                 {...played.drag}
-                bodies={feed.match?.bodies ?? []}
+                moving={feed}
                 team={ownSide ?? facts?.turn}
                 enabled={kind !== 'spectator' && facts !== null}
               />
@@ -130,12 +131,11 @@ interface PiecesProps {
 }
 
 function Pieces({ feed, view, discSkinId }: PiecesProps) {
-  const match = useMovingMatch(feed);
   return (
     <TableSoccerLivePieces
       {...view}
-      bodies={match?.bodies ?? []}
-      selectedId={match?.selectedId}
+      moving={feed}
+      selectedId={useSelectedDisc(feed)}
       discSkinId={discSkinId}
     />
   );
@@ -182,6 +182,9 @@ function useShake(goal: Goal | null): Animated.Value {
   }, [goal, shake]);
   return shake;
 }
+
+/** The pitch keeps its picture while the pieces roll over it. */
+const layer = { willChange: 'transform' } as ViewStyle;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: '#3a1a10' },

@@ -5,8 +5,5 @@ import type { MatchFacts, MatchFeed } from './MatchFeed';
 export const useMatchFacts = (feed: MatchFeed): MatchFacts | null =>
   useSyncExternalStore(feed.subscribe, feed.facts);
 
-/** Draws the caller again with every move of the pieces. */
-export function useMovingMatch(feed: MatchFeed) {
-  useSyncExternalStore(feed.subscribe, feed.frame);
-  return feed.match;
-}
+export const useSelectedDisc = (feed: MatchFeed): string | null =>
+  useSyncExternalStore(feed.subscribe, feed.selectedId);
