@@ -18,7 +18,8 @@ export interface IconRowProps {
   color: string;
   /** Read out for the whole row. */
   label: string;
-  onPress: () => void;
+  /** Absent for a row that is only read. */
+  onPress?: () => void;
   large?: boolean;
   /** Given for one of several choices. */
   selected?: boolean;
@@ -47,7 +48,7 @@ export function IconRow({
   children,
 }: IconRowProps) {
   const { rowDirection } = useNavigationDirection();
-  const inactive = disabled || busy;
+  const inactive = disabled || busy || !onPress;
   return (
     <Pressable
       {...buttonA11y(label, { disabled: inactive, selected })}

@@ -149,18 +149,17 @@ function OrderRow({ order, isBusy, onPress, onCancel }: OrderRowProps) {
   const { t } = useTranslation();
   const id = idOf(order);
   const restaurant = nameOf(order.restaurantId) || '—';
-  const meal = joinFacts(nameOf(order.foodItemId) || '—', nameOf(order.drinkItemId));
+  const meal = [nameOf(order.foodItemId) || '—', nameOf(order.drinkItemId)];
   return (
-    <Row>
+    <Row style={styles.orderRow}>
       <View style={styles.order}>
         <ActionRow
           icon="restaurant-outline"
           color={colors.systemOrange}
           title={restaurant}
-          detail={meal}
-          label={`${restaurant}. ${meal}`}
-          disabled={!onPress}
-          onPress={() => onPress?.(id)}
+          detail={joinFacts(...meal.map((name) => ownWords(name)))}
+          label={`${restaurant}. ${joinFacts(...meal)}`}
+          onPress={onPress && (() => onPress(id))}
         />
       </View>
       {onCancel ? (
@@ -199,16 +198,17 @@ const styles = StyleSheet.create({
   hint: { ...typography.footnote, fontWeight: '600' },
   orders: {
     gap: spacing.xs,
-    paddingBottom: spacing.sm,
-    paddingHorizontal: spacing.sm,
+    paddingBottom: spacing.md,
+    paddingHorizontal: spacing.md,
     borderTopWidth: 1,
     borderTopColor: colors.separator,
   },
   ordersTitle: {
     ...typography.footnote,
-    paddingTop: spacing.xs,
-    paddingHorizontal: spacing.xs,
+    paddingTop: spacing.sm,
     color: colors.tertiaryLabel,
   },
+  // The rows bring a margin of their own.
+  orderRow: { marginHorizontal: -spacing.md },
   order: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { FCard } from '../../core/cards';
 import { formatDate } from '../../core/dates';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useTranslation } from '../../core/i18n';
-import { FreshPart } from '../../core/FreshPart';
+import { Fresh } from '../../core/Fresh';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
@@ -150,7 +150,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
             steps={[{ label: t('food.stepRestaurant') }, { label: t('food.stepMenu') }]}
             current={step === 'restaurant' ? 0 : 1}
           />
-          <FreshPart key={step}>
+          <Fresh key={step}>
             {step === 'restaurant' ? (
               <OptionList
                 title={t('food.pickRestaurant')}
@@ -191,7 +191,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
                 ) : null}
               </MenuStep>
             )}
-          </FreshPart>
+          </Fresh>
         </View>
       )}
     </LoadedScreen>

@@ -14,6 +14,7 @@ import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { useMinute } from '../../core/useMinute';
 import { api } from '../../gateway/api';
+import { useAppActive } from '../../platform/useAppActive';
 import { DayCard } from './DayCard';
 import { lunchDaysOf, orderToOpen, type LunchDay, type Lunches } from './orders';
 import { DEADLINE_HOUR } from './orderRules';
@@ -57,6 +58,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   };
   const plan = useLoad(readPlan, { events: [AppEvent.FOOD], forgetOnFailure: true });
   const { recheck, reload } = plan;
+  const inFront = useAppActive();
 
   const loadedDay = useRef(today);
   useEffect(() => {
@@ -83,7 +85,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
         icon: 'restaurant',
         accent: colors.systemOrange,
       }}
-      list={{ ...plan, data: days }}
+      list={{ ...plan, data: days, refreshing: plan.refreshing && inFront }}
       keyOf={({ date, plan: { _id } }) => `${date} ${_id}`}
       row={(day) => (
         <DayCard

@@ -30,7 +30,6 @@ export const dataAssistantTexts = {
     '{{matched}} ردیف · کل {{total}}',
     '{{matched}} matched · {{total}} total',
   ],
-  'dataAssistant.sources': ['منابع', 'Sources'],
   'dataAssistant.rows': ['ردیف', 'rows'],
 
   'dataAssistant.confirmCreate': ['تأیید رکورد جدید', 'Confirm new record'],
