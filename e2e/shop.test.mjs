@@ -27,14 +27,14 @@ test('assets go to the shop while an inspector edits them, and the shop decides'
 
   const office = await openSignedInPhone(OFFICE, { viewport: SMALL, language: 'en' });
   await openAssets(office);
-  await button(office, 'Send to shop').click();
+  await button(office, /^Send to shop/).click();
   await office.getByRole('textbox', { name: 'Price' }).fill('۳۴۵٬۰۰۰');
   await button(office, /^Fish color/).click();
   await button(office, '27').click();
   await loseAnswer('POST', '/send-to-shop$');
   await button(office, 'Confirm send to shop').dblclick();
   await office.getByText('Sent to shop', { exact: true }).first().waitFor();
-  await until(async () => !(await button(office, 'Send to shop').count()), 'the line as sent');
+  await until(async () => !(await button(office, /^Send to shop/).count()), 'the line as sent');
   const [{ body }, ...more] = await requests('/send-to-shop$', 'POST');
   assert.deepEqual([body, more], [{ price: 345000, colorScale: 27 }, []]);
 
@@ -60,17 +60,19 @@ test('assets go to the shop while an inspector edits them, and the shop decides'
   await button(shop, /^شیلات/).click();
   await button(shop, /^فروشگاه/).click();
   await shop.getByText('345000 تومان').waitFor();
-  await button(shop, 'معلق').first().click();
+  await button(shop, /^معلق: /)
+    .first()
+    .click();
   const confirm = (name) => shop.getByRole('alert').getByRole('button', { name, exact: true });
   await confirm('معلق').click();
   await button(shop, /معلق\..*345000/).click();
   await shop.getByText('تصمیم نهایی').waitFor();
-  await button(shop, 'رد').click();
+  await button(shop, /^رد: /).click();
   await control('POST', 'answers', { method: 'POST', path: '/decision$', times: 1, status: 500 });
   await confirm('رد').click();
   await shop.getByText('ذخیره ناموفق بود').waitFor();
   await shop.getByText('تصمیم نهایی').waitFor();
-  await button(shop, 'تأیید').click();
+  await button(shop, /^تأیید: /).click();
   await confirm('تأیید').click();
   await until(async () => (await farm()).shopShipments.at(-1).decision === 'approved');
   await button(shop, 'بازگشت').last().click();

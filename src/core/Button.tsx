@@ -7,6 +7,8 @@ import { colors, tint, typography } from './theme';
 
 interface ButtonProps {
   label: string;
+  /** What it is about, for the screen reader: where each row has such a button. */
+  subject?: string;
   onPress: () => void;
   /**
    * The one thing to do next is filled, a step beside it tinted, one of many such steps outlined, a
@@ -27,6 +29,7 @@ interface ButtonProps {
 
 export function Button({
   label,
+  subject,
   onPress,
   kind = 'filled',
   icon,
@@ -44,7 +47,7 @@ export function Button({
   const spinner = <ActivityIndicator color={color} />;
   return (
     <Pressable
-      {...buttonA11y(text)}
+      {...buttonA11y(subject ? `${text}: ${subject}` : text)}
       accessibilityState={{ disabled: inactive, busy }}
       disabled={inactive}
       onPress={onPress}

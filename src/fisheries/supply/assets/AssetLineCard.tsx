@@ -65,6 +65,7 @@ export function AssetLineCard({ line, number, busy, removing, actions }: AssetLi
               icon="storefront-outline"
               accent={F_ACCENT}
               label={t('fisheries.inventory.sendToShop')}
+              subject={title}
               disabled={busy || !_id}
               onPress={actions.sendToShop}
             />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
-import { F_ACCENT, FCard, FSection } from '../../../core/cards';
+import { F_ACCENT, FCard } from '../../../core/cards';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { NumberField } from '../../../core/NumberField';
@@ -8,6 +8,7 @@ import { ownWords } from '../../../core/ownWords';
 import { spacing } from '../../../core/theme';
 import type { DraftForm } from '../../../core/useDraft';
 import { TypedNumberField } from '../../kit/TypedNumberField';
+import { Heading } from './Heading';
 import { emptyPackingRow, type PackingForm, type ShipmentForm, type Writing } from './shipments';
 import { useNewShipment } from './useNewShipment';
 
@@ -37,11 +38,11 @@ export function NewShipment({ writing, reload }: NewShipmentProps) {
       {opener}
       <FCard style={styles.card}>
         {isUnfinished ? (
-          <FSection compact icon="boat-outline" title={ownWords(form.draft.title)} />
+          <Heading icon="boat-outline" title={ownWords(form.draft.title)} />
         ) : (
           <Shipment form={form} />
         )}
-        <FSection compact icon="card-outline" title={t('fisheries.export.commercial')} />
+        <Heading icon="card-outline" title={t('fisheries.export.commercial')} />
         <FormField
           label={t('fisheries.export.cardNumber')}
           placeholder="—"
@@ -99,7 +100,7 @@ function Shipment({ form }: { form: DraftForm<ShipmentForm> }) {
       />
       <FormField label={t('fisheries.plan.factory')} placeholder="—" {...form.field('factory')} />
 
-      <FSection compact icon="cube-outline" title={t('fisheries.export.packingData')} />
+      <Heading icon="cube-outline" title={t('fisheries.export.packingData')} />
       {packingRows.map((row, index) => (
         <PackingFields
           key={row.key}
@@ -115,7 +116,7 @@ function Shipment({ form }: { form: DraftForm<ShipmentForm> }) {
         onPress={() => form.change({ packingRows: [...packingRows, emptyPackingRow()] })}
       />
 
-      <FSection compact icon="car-outline" title={t('fisheries.plan.truck')} />
+      <Heading icon="car-outline" title={t('fisheries.plan.truck')} />
       <FormField label={t('fisheries.plan.driver')} placeholder="—" {...form.field('driverName')} />
       <FormField
         label={t('fisheries.export.driverPhone')}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
-import { F_ACCENT, FSection } from '../../../core/cards';
+import { F_ACCENT } from '../../../core/cards';
 import { formatDateTimeJalali } from '../../../core/dates';
 import { Fact } from '../../../core/Fact';
 import { FormField } from '../../../core/FormField';
@@ -18,6 +18,7 @@ import type {
   ExportShipment,
 } from '../../../gateway/endpoints/processingRecords';
 import { Icon } from '../../../platform/Icon';
+import { Heading } from './Heading';
 import { packingFacts, truckFacts } from './packingFacts';
 import { EXPORT_PARTIES, type Writing } from './shipments';
 
@@ -47,12 +48,17 @@ export function ShipmentSteps({
   const { t, i18n } = useTranslation();
   const { _id, vetLicense, sealedAt } = shipment;
 
-  const stepButton = (label: string, work: () => Promise<unknown>, key = label) => (
+  const stepButton = (
+    label: string,
+    work: () => Promise<unknown>,
+    { key = label, subject }: { key?: string; subject?: string } = {},
+  ) => (
     <Button
       key={key}
       kind="tinted"
       accent={F_ACCENT}
       label={label}
+      subject={subject}
       busy={busyKey === `${_id} ${key}`}
       disabled={busy}
       onPress={() => void write(work, `${_id} ${key}`)}
@@ -64,20 +70,19 @@ export function ShipmentSteps({
   const approval = (party: ExportParty) => {
     const { status, byName } = shipment.approvals?.[party] ?? {};
     const approved = status === 'approved';
+    const name = i18n.tValue('fisheries.export.party.', party);
     return (
       <Row key={party} style={styles.approval}>
         <View style={[styles.mark, { backgroundColor: approved ? F_ACCENT : colors.fill }]}>
           <Icon name={approved ? 'checkmark' : 'time-outline'} size={16} color="#fff" />
         </View>
-        <AppText style={styles.party}>
-          {joinFacts(i18n.tValue('fisheries.export.party.', party), ownWords(byName))}
-        </AppText>
+        <AppText style={styles.party}>{joinFacts(name, ownWords(byName))}</AppText>
         {approved
           ? null
           : stepButton(
               t('fisheries.workflow.verify'),
               () => api.approveFisheriesExport(_id, party, { status: 'approved' }),
-              party,
+              { key: party, subject: name },
             )}
       </Row>
     );
@@ -85,7 +90,7 @@ export function ShipmentSteps({
 
   return (
     <View style={styles.steps}>
-      <FSection compact icon="cube-outline" title={t('fisheries.export.packingData')} />
+      <Heading icon="cube-outline" title={t('fisheries.export.packingData')} />
       {[
         ...listOf(shipment.packingRows).map(packingFacts),
         ...listOf(shipment.trucks).map(truckFacts),
@@ -95,10 +100,10 @@ export function ShipmentSteps({
         </AppText>
       ))}
 
-      <FSection compact icon="checkmark-done-outline" title={t('fisheries.export.approvals')} />
+      <Heading icon="checkmark-done-outline" title={t('fisheries.export.approvals')} />
       {EXPORT_PARTIES.map(approval)}
 
-      <FSection compact icon="medkit-outline" title={t('fisheries.export.vetLicense')} />
+      <Heading icon="medkit-outline" title={t('fisheries.export.vetLicense')} />
       <AppText style={styles.line}>
         {joinFacts(
           i18n.tValue('fisheries.export.vetStatus.', vetLicense?.status || 'pending'),
@@ -112,7 +117,7 @@ export function ShipmentSteps({
         }))}
       </Row>
 
-      <FSection compact icon="lock-closed-outline" title={t('fisheries.export.loading')} />
+      <Heading icon="lock-closed-outline" title={t('fisheries.export.loading')} />
       <FormField
         label={t('fisheries.export.sealNumber')}
         placeholder="—"
@@ -130,7 +135,7 @@ export function ShipmentSteps({
         />
       ) : null}
 
-      <FSection compact icon="airplane-outline" title={t('fisheries.export.customs')} />
+      <Heading icon="airplane-outline" title={t('fisheries.export.customs')} />
       {CUSTOMS_STEPS.map(({ time, label }) => (
         <Fact key={time} label={t(label)} value={formatDateTimeJalali(shipment[time]) || '—'} />
       ))}

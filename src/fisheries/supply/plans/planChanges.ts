@@ -65,6 +65,9 @@ function withTrucks(
     const was = before[place];
     if (!was) return truck;
     const is = after.find(({ key }) => key === was.key);
+    // After a removal another one stands here: it would take the changes, or go in its place.
+    const hasMoved = !isNamedLike(truck, was) && before.some((other) => isNamedLike(truck, other));
+    if (hasMoved || (!is && !isNamedLike(truck, was))) throw new Error();
     return is
       ? {
           ...withFields(was, is, truck, [PLATE, FACTORY]),
@@ -74,6 +77,9 @@ function withTrucks(
   });
   return [...kept, ...after.filter((truck) => !isIn(before, truck))];
 }
+
+const isNamedLike = (one: PlanTruckForm, other: PlanTruckForm): boolean =>
+  (['driverName', ...PLATE] as const).every((name) => one[name] === other[name]);
 
 /** Isn't sent, but shows that its place mattered if the truck has left for the factory. */
 const removed = ({ sentToFactoryAt, processingSessionId }: PlanTruckForm): PlanTruckForm => ({

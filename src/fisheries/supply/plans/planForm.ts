@@ -61,14 +61,44 @@ export const planBody = (form: PlanForm, rights: PlanRights): HarvestPlanBody =>
   ...((rights.logistics || rights.harvest) && { trucks: serializeTrucks(form.trucks) }),
 });
 
-/** Whether the plan holds all that was sent. */
-export function isSavedAs(plan: HarvestPlan, sent: HarvestPlanBody): boolean {
+/** All that a plan holds, as a save would send it. */
+function storedBody(plan: HarvestPlan): HarvestPlanBody {
   const form = planFormOf(plan);
-  if (!form.date) return false;
-  const saved = planBody(form, { head: true, inspector: true, logistics: true, harvest: true });
+  const rights = { head: form.date !== '', inspector: true, logistics: true, harvest: true };
+  return planBody(form, rights);
+}
+
+/** A new plan whose answer was lost is known by its head: others may have filled in its trucks. */
+export function isSamePlan(plan: HarvestPlan, sent: HarvestPlanBody): boolean {
+  const stored: HarvestPlanBody = { ...storedBody(plan), trucks: sent.trucks };
   return (Object.keys(sent) as (keyof HarvestPlanBody)[]).every(
-    (name) => JSON.stringify(saved[name]) === JSON.stringify(sent[name]),
+    (name) => stored[name] === sent[name],
   );
+}
+
+/** Each value under the way to it, such as "trucks 0 loads 1 weight"; none for what is empty. */
+function valuesOf(part: unknown, way: readonly string[] = []): [string, unknown][] {
+  if (typeof part === 'object' && part) {
+    return Object.entries(part).flatMap(([name, inner]) => valuesOf(inner, [...way, name]));
+  }
+  // The sum of the loads follows them.
+  return part === undefined || part === '' || way.at(-1) === 'capacityTons'
+    ? []
+    : [[way.join(' '), part]];
+}
+
+/**
+ * Whether a save has arrived whose answer was lost: all that it changed stands in the plan, however
+ * much colleagues have added to it since.
+ */
+export function hasChanged(before: HarvestPlan, sent: HarvestPlanBody, now: HarvestPlan): boolean {
+  const [was, wanted, is] = [storedBody(before), sent, storedBody(now)].map(
+    (body) => new Map(valuesOf(body)),
+  ) as [Map<string, unknown>, Map<string, unknown>, Map<string, unknown>];
+  const changes = [...was.keys(), ...wanted.keys()].filter(
+    (way) => way.split(' ')[0]! in sent && was.get(way) !== wanted.get(way),
+  );
+  return changes.length > 0 && changes.every((way) => is.get(way) === wanted.get(way));
 }
 
 export const LOGISTICS_COUNTS = [

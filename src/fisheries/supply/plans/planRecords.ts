@@ -23,10 +23,11 @@ export const withPlan = (
   ),
 });
 
-/** Trucks have no ids: another may stand at the place since the plan was read. */
-export function isSameTruck(one: PlanTruck, other: PlanTruck | undefined): boolean {
-  return (
-    (one.carNo || '') === (other?.carNo || '') &&
-    (one.driverName || '') === (other?.driverName || '')
+/**
+ * Trucks have no ids: another may stand at the place since the plan was read, or this one may go to
+ * another factory.
+ */
+export const isSameTruck = (one: PlanTruck, other: PlanTruck | undefined): boolean =>
+  (['carNo', 'driverName', 'processingFactoryId'] as const).every(
+    (name) => (one[name] || '') === (other?.[name] || ''),
   );
-}

@@ -8,7 +8,8 @@ import {
 } from '../../domain/trucks';
 import { withChanges } from './planChanges';
 import {
-  isSavedAs,
+  hasChanged,
+  isSamePlan,
   planBody,
   planFormOf,
   planProblems,
@@ -40,10 +41,11 @@ const editFirst =
   });
 const wire = (form: PlanForm) => planBody(form, ALL).trucks;
 
+const LOADS = [{ basketCount: 1, weight: 10 }];
 const A: PlanTruck = {
   driverName: 'A',
   carNo: '12 ب 345 67',
-  loads: [{ basketCount: 1, weight: 10 }],
+  loads: LOADS,
 };
 const B: PlanTruck = { driverName: 'B', loads: [] };
 
@@ -124,6 +126,10 @@ test.each<[string, PlanTruck['loads'], PlanTruck['loads'], number[]]>([
 test('nothing is written where the places of trucks or the loads are no longer clear', () => {
   expect(() => saved(plan([A, B]), () => ({}), plan([B]))).toThrow();
   expect(() => saved(plan([A]), () => ({}), plan([]))).toThrow();
+  const C = { driverName: 'C' };
+  expect(() => saved(plan([A, B]), () => ({}), plan([B, C]))).toThrow();
+  const removeLast = (form: PlanForm) => ({ trucks: form.trucks.slice(0, 1) });
+  expect(() => saved(plan([A, B]), removeLast, plan([A, C]))).toThrow();
   const edit = editFirst(({ loads }) => ({
     loads: loads.map((load) => ({ ...load, weight: '12' })),
   }));
@@ -172,10 +178,22 @@ test('a day that was picked is sent as its midnight, a stored instant as it was'
   expect(planFormOf(plan([], { plannedAt: 'soon' })).date).toBe('');
 });
 
-test('a lost save is known by what the plan holds', () => {
-  const body = planBody(planFormOf(plan([A])), ALL);
-  expect(isSavedAs(plan([{ ...A, sentToFactoryAt: 'now' }]), body)).toBe(true);
-  expect(isSavedAs(plan([A, B]), body)).toBe(false);
+test.each<[string, PlanTruck[], PlanTruck[], PlanTruck[], boolean]>([
+  ['that a colleague added to', [A], [A, B], [{ ...A, sealNo: 'P-1' }, B], true],
+  ['of a load beside which another one came', [B], [A], [{ ...A, loads: [...LOADS, {}] }], true],
+  ['of a truck, where a colleague added another one', [A], [A, B], [A, { driverName: 'C' }], false],
+  ['that removed a truck', [A, B], [A], [A], true],
+  ['that was to remove a truck', [A, B], [A], [A, B], false],
+  ['that changed nothing', [A], [A], [A], false],
+])('a lost save %s is known by what it changed', (_case, before, sent, now, arrived) => {
+  const trucks = wire(planFormOf(plan(sent)));
+  expect(hasChanged(plan(before), { trucks }, plan(now))).toBe(arrived);
+});
+
+test('a new plan is known while others fill in its trucks', () => {
+  const sent = planBody(planFormOf(plan([B])), ALL);
+  expect(isSamePlan(plan([A]), sent)).toBe(true);
+  expect(isSamePlan(plan([B], { contractCode: '405-1' }), sent)).toBe(false);
 });
 
 test.each<[string, Partial<PlanTruckForm>, string | undefined]>([

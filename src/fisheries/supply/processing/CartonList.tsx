@@ -1,10 +1,11 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
 import { toLatinDigits } from '../../../core/digits';
 import { useTranslation } from '../../../core/i18n';
+import { useRevealed } from '../../../core/revealing';
 import { Row } from '../../../core/Row';
 import { SearchField } from '../../../core/SearchField';
 import { colors, typography } from '../../../core/theme';
@@ -22,16 +23,23 @@ interface CartonListProps {
 export function CartonList({ sessionId, cartons, changeSession }: CartonListProps) {
   const { t } = useTranslation();
   const [{ search, chosen }, setView] = useState({ search: '', chosen: 1 });
+  const [turns, setTurns] = useState<number>();
+  const top = useRevealed(turns);
   const found = useMemo(() => findCartons(cartons, search), [cartons, search]);
   const { page, pages, from, to, total, shown } = cartonPage(found, chosen);
-  const turnTo = (next: number) => setView({ search, chosen: next });
+  const turnTo = (next: number) => {
+    setView({ search, chosen: next });
+    setTurns((turns ?? 0) + 1);
+  };
   return (
     <>
-      <SearchField
-        placeholder={t('processing.searchCarton')}
-        value={search}
-        onChange={(text) => setView({ search: toLatinDigits(text), chosen: 1 })}
-      />
+      <View ref={top}>
+        <SearchField
+          placeholder={t('processing.searchCarton')}
+          value={search}
+          onChange={(text) => setView({ search: toLatinDigits(text), chosen: 1 })}
+        />
+      </View>
       {shown.map((carton) => (
         <CartonRow
           key={carton._id}

@@ -52,6 +52,7 @@ export function CartonRow({ sessionId, carton, changeSession }: CartonRowProps) 
           kind="plain"
           accent={colors.systemRed}
           label={t('common.delete')}
+          subject={jetPrintNo || `#${seq}`}
           busy={busy}
           onPress={askToDelete}
         />

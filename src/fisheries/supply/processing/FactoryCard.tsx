@@ -57,6 +57,7 @@ export function FactoryCard({ factory, onDeleted }: FactoryCardProps) {
           kind="plain"
           accent={F_ACCENT}
           label={t('processing.edit')}
+          subject={name}
           disabled={busy}
           onPress={() => navigation.navigate('ProcessingFactoryForm', { factoryId })}
         />
@@ -64,6 +65,7 @@ export function FactoryCard({ factory, onDeleted }: FactoryCardProps) {
           kind="plain"
           accent={colors.systemRed}
           label={t('common.delete')}
+          subject={name}
           busy={busy}
           onPress={askToDelete}
         />

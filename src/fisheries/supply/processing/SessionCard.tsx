@@ -78,6 +78,7 @@ export function SessionCard({ factoryId, session }: SessionCardProps) {
           kind="plain"
           accent={F_ACCENT}
           label={t('processing.edit')}
+          subject={title}
           onPress={() => navigation.navigate('ProcessingSessionForm', { factoryId, sessionId })}
         />
       </CardButtons>

@@ -108,6 +108,7 @@ export function TruckReceiptCard({ factoryId, truck, changeSession }: TruckRecei
         kind="tinted"
         accent={F_ACCENT}
         label={t('processing.saveReceipt')}
+        subject={truck.driverName}
         busy={busy}
         onPress={() => void save()}
       />

@@ -45,6 +45,7 @@ export function WaitingTruckCard({ sessionId, truck, changeSession }: WaitingTru
         accent={F_ACCENT}
         icon="add"
         label={t('processing.assignTruckToSession')}
+        subject={truck.driverName}
         busy={busy}
         onPress={() =>
           void send(takeIn, { done: t('processing.truckAdded'), failed: t('processing.saveError') })

@@ -26,7 +26,10 @@ export function ShopDecisionButtons({ shipment, decisions, onDecided }: ShopDeci
         return (
           <Pressable
             key={decision}
-            {...buttonA11y(t(label), { selected, disabled: busy })}
+            {...buttonA11y([t(label), shipment.farmName].filter(Boolean).join(': '), {
+              selected,
+              disabled: busy,
+            })}
             disabled={busy}
             onPress={() => ask(decision)}
             style={({ pressed }) => [

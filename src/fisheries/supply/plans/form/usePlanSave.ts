@@ -11,7 +11,7 @@ import type { Id } from '../../../../gateway/url';
 import { readFarm } from '../../../domain/farms';
 import { movesSentTruck, type PlanForm } from '../../../domain/trucks';
 import { withChanges, type OpenedPlan } from '../planChanges';
-import { isSavedAs, planBody, type PlanRights } from '../planForm';
+import { hasChanged, isSamePlan, planBody, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
 
 /** Gives what files a new plan, once also where the answer was lost. */
@@ -19,7 +19,7 @@ export function usePlanFiling(farmId: Id, rights: PlanRights) {
   const file = useFiling<HarvestPlanBody, HarvestPlan>({
     file: (plan) => api.createFisheriesPlan(farmId, plan),
     list: async () => ({ data: listOf((await readFarm(farmId)).harvestPlans) }),
-    isSame: isSavedAs,
+    isSame: isSamePlan,
   });
   return (form: PlanForm) => file(planBody(form, rights));
 }
@@ -31,7 +31,7 @@ export function usePlanFiling(farmId: Id, rights: PlanRights) {
 export function usePlanUpdate(farmId: Id, opened: OpenedPlan, rights: PlanRights) {
   const { t } = useTranslation();
   const [deliver] = useState(delivery);
-  const tried = useRef<{ form: PlanForm; body: HarvestPlanBody }>(undefined);
+  const tried = useRef<{ form: PlanForm; before: HarvestPlan; body: HarvestPlanBody }>(undefined);
 
   return async (form: PlanForm) => {
     const session = currentSession();
@@ -48,13 +48,14 @@ export function usePlanUpdate(farmId: Id, opened: OpenedPlan, rights: PlanRights
         throw new Error(t('fisheries.plan.alreadySentToProcessing'));
       }
       session.assertMine();
-      tried.current = { form, body };
+      tried.current = { form, before: now, body };
       await answered(api.updateFisheriesPlan(farmId, planId, body));
     };
     const hasArrived = async () => {
       if (!tried.current) return false;
+      const { before, body } = tried.current;
       const now = await readPlan();
-      if (!now || !isSavedAs(now, tried.current.body)) return false;
+      if (!now || !hasChanged(before, body, now)) return false;
       if (tried.current.form !== form) throw sentUnchanged();
       return true;
     };
