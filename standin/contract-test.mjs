@@ -358,3 +358,40 @@ test('lab files stay in their tree, and nothing is written over another', async 
   assert.deepEqual(await names('عکس‌ها/خالی'), ['a.txt']);
   assert.equal((await list('خالی')).error, 'Not found');
 });
+
+test('scores are kept by run, and challenges and tournaments are seen by both sides', async () => {
+  const as = async (phone) => {
+    const { token } = await signIn(phone);
+    return async (method, path, body) =>
+      (await call(method, `/gtw/games/api/v1${path}`, { token, body })).body;
+  };
+  const [sara, kaveh, narges] = [await as(SARA), await as('09120000016'), await as('09120000015')];
+  const { runId } = (await sara('POST', '/runner/start', {})).data;
+  const score = (value, id) =>
+    sara('POST', '/runner/score', { score: value, durationMs: 1, runId: id });
+  assert.deepEqual((await score(200, runId)).data, { bestScore: 200, rank: 3, isNewBest: true });
+  assert.equal((await score(9000, runId)).error, 'Unknown run');
+  assert.equal((await score(100, null)).data.isNewBest, false);
+
+  const challenges = '/table-soccer/challenges';
+  await sara('POST', challenges, { toUserId: 'emp-kaveh' });
+  const incoming = await kaveh('GET', challenges);
+  assert.equal(incoming.pendingCount, 1);
+  await kaveh('POST', `${challenges}/${incoming.data[0].id}/respond`, { accept: true });
+  assert.equal((await sara('GET', challenges)).data[0].status, 'accepted');
+
+  const cup = '/table-soccer/tournaments/cup-open';
+  assert.equal((await narges('POST', `${cup}/start`)).error, 'Too few players');
+  await sara('POST', `${cup}/join`);
+  assert.equal((await sara('POST', `${cup}/start`)).error, 'Only managers may do this');
+  await narges('POST', `${cup}/start`);
+  const play = (home, away, matchKey) =>
+    call('POST', '/_standin/actions/finishSoccerMatch', {
+      body: { home, away, matchKey, score: { home: 3, away: 1 }, tournamentId: 'cup-open' },
+    });
+  await play('emp-kaveh', 'emp-elham', '1-1');
+  await play('emp-sara', 'emp-nima', '1-2');
+  await play('emp-sara', 'emp-kaveh', '2-1');
+  const { status, championName, rounds } = (await kaveh('GET', cup)).data;
+  assert.deepEqual([status, championName, rounds.length], ['finished', 'سارا محمدی', 2]);
+});

@@ -9,6 +9,7 @@ import { decideMeeting } from './services/organization.meetings.mjs';
 import { startPairing } from './services/authentication.mjs';
 import { foodArrived } from './services/food.mjs';
 import { notify } from './services/notifications.mjs';
+import { finishMatch } from './tableSoccer/matches.mjs';
 
 /** What the operator page's buttons do; tests send the same values as JSON. */
 const ACTIONS = {
@@ -45,6 +46,7 @@ const ACTIONS = {
     state.fisheries.farms = exampleFarms(Number(count));
     return { farms: state.fisheries.farms.length };
   },
+  finishSoccerMatch: ({ state }, match) => finishMatch(state, match),
   pairDesktop: ({ state }, { deviceName }) => startPairing(state, deviceName || 'Velm Windows'),
 };
 
