@@ -10,6 +10,8 @@ interface ButtonProps {
   /** What it is about, for the screen reader: where each row has such a button. */
   subject?: string;
   onPress: () => void;
+  /** For what has to begin as the finger comes down. */
+  onPressIn?: () => void;
   /**
    * The one thing to do next is filled, a step beside it tinted, one of many such steps outlined, a
    * way out plain.
@@ -31,6 +33,7 @@ export function Button({
   label,
   subject,
   onPress,
+  onPressIn,
   kind = 'filled',
   icon,
   iconLast = false,
@@ -51,6 +54,7 @@ export function Button({
       accessibilityState={{ disabled: inactive, busy }}
       disabled={inactive}
       onPress={onPress}
+      onPressIn={onPressIn}
       style={({ pressed }) => [
         styles.button,
         styles[kind],

@@ -1,4 +1,6 @@
 import type { RouteRow } from '../core/navigation/routeRow';
+import { GamesHubScreen } from './GamesHubScreen';
+import { GameScreen } from './runner/GameScreen';
 import { TableSoccerScreen } from './soccer/match/TableSoccerScreen';
 
 declare module '../core/navigation/MainRoutes' {
@@ -10,6 +12,8 @@ declare module '../core/navigation/MainRoutes' {
 }
 
 export const gamesRoutes: readonly RouteRow[] = [
+  { name: 'Game', title: 'nav.game', screen: () => GamesHubScreen },
+  { name: 'EndlessRunner', title: 'game.title', screen: () => GameScreen },
   {
     name: 'TableSoccer',
     title: 'tableSoccer.title',

@@ -3,26 +3,32 @@ import { ActionRow } from '../../../core/ActionRow';
 import { FSection } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation } from '../../../core/i18n';
+import { CountBadge } from '../../../core/CountBadge';
 import { PathCard } from '../../../core/PathCard';
 import { RowCard } from '../../../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
+import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import { Icon } from '../../../platform/Icon';
 import { shareText } from '../../../platform/share';
+import type { HubViewName } from '../hub/HubView';
 import type { TableSoccerLastGoal } from '../hub/keptRecords';
 import type { PickerPurpose } from './useLineups';
+import { useMenuNews } from './useMenuNews';
 
 interface TableSoccerMenuProps {
   lastGoal: TableSoccerLastGoal | null;
   /** Opens the choice of lineups. */
   onPick: (purpose: PickerPurpose) => void;
+  onOpen: (view: HubViewName) => void;
 }
 
-export function TableSoccerMenu({ lastGoal, onPick }: TableSoccerMenuProps) {
+export function TableSoccerMenu({ lastGoal, onPick, onOpen }: TableSoccerMenuProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const padding = useContentPadding();
+  const { pendingChallenges, daily } = useMenuNews();
   const chevron = <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />;
   const share = ({ score }: TableSoccerLastGoal) => {
     const told = fromLeft(`${score?.home ?? 0}-${score?.away ?? 0}`);
@@ -39,6 +45,23 @@ export function TableSoccerMenu({ lastGoal, onPick }: TableSoccerMenuProps) {
       }}
       contentContainerStyle={padding}
     >
+      {daily ? (
+        <View style={styles.daily}>
+          <SoftBanner
+            icon="flame-outline"
+            color={colors.systemOrange}
+            title={t('tableSoccer.dailyChallenge')}
+            text={
+              daily.completed
+                ? t('tableSoccer.dailyDone')
+                : t('tableSoccer.dailyProgress', {
+                    done: daily.progress ?? 0,
+                    target: daily.target ?? 3,
+                  })
+            }
+          />
+        </View>
+      ) : null}
       <FSection title={t('tableSoccer.playSection')} accent={colors.systemGreen} />
       <View style={styles.modes}>
         <PathCard
@@ -59,6 +82,25 @@ export function TableSoccerMenu({ lastGoal, onPick }: TableSoccerMenuProps) {
       <FSection title={t('tableSoccer.moreSection')} accent={colors.systemGreen} />
       <RowCard>
         <ActionRow
+          icon="flash-outline"
+          title={
+            pendingChallenges > 0
+              ? t('tableSoccer.challengesBadge', { count: pendingChallenges })
+              : t('tableSoccer.challenges')
+          }
+          color={colors.systemOrange}
+          onPress={() => onOpen('challenges')}
+        >
+          <CountBadge count={pendingChallenges} />
+          {chevron}
+        </ActionRow>
+        {HUB_LINKS.map(({ view, title, ...link }) => (
+          <ActionRow divided key={view} {...link} title={t(title)} onPress={() => onOpen(view)}>
+            {chevron}
+          </ActionRow>
+        ))}
+        <ActionRow
+          divided
           icon="options-outline"
           title={t('tableSoccer.gameSettings')}
           color={colors.secondaryLabel}
@@ -80,4 +122,28 @@ export function TableSoccerMenu({ lastGoal, onPick }: TableSoccerMenuProps) {
   );
 }
 
-const styles = StyleSheet.create({ modes: { gap: spacing.sm } });
+const HUB_LINKS = [
+  {
+    view: 'stats',
+    icon: 'stats-chart-outline',
+    title: 'tableSoccer.statsDashboard',
+    color: colors.systemBlue,
+  },
+  {
+    view: 'leaderboard',
+    icon: 'podium-outline',
+    title: 'tableSoccer.leaderboard',
+    color: colors.systemGreen,
+  },
+  {
+    view: 'tournaments',
+    icon: 'trophy-outline',
+    title: 'tableSoccer.tournaments',
+    color: colors.systemOrange,
+  },
+] as const;
+
+const styles = StyleSheet.create({
+  daily: { paddingTop: spacing.md },
+  modes: { gap: spacing.sm },
+});

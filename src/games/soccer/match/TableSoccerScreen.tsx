@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScreenShell } from '../../../core/ScreenShell';
 import { unawaited } from '../../../core/unawaited';
 import { TableSoccerFormationPicker } from '../drawing/TableSoccerFormationPicker';
+import { HubView, type HubViewName } from '../hub/HubView';
 import {
   CLASSIC_LOOKS,
   loadCosmetics,
@@ -15,7 +16,8 @@ import { TableSoccerMenu } from './TableSoccerMenu';
 import { useLineups, type PickerPurpose } from './useLineups';
 import { useOfflineMatch } from './useOfflineMatch';
 
-type TableSoccerView = { name: 'menu' } | { name: 'formation'; purpose: PickerPurpose };
+type TableSoccerView =
+  { name: 'menu' } | { name: 'formation'; purpose: PickerPurpose } | { name: HubViewName };
 
 const MENU: TableSoccerView = { name: 'menu' };
 
@@ -27,8 +29,9 @@ export function TableSoccerScreen() {
   const lineups = useLineups();
   const { played, start, leave } = useOfflineMatch();
 
+  const readLooks = () => unawaited(async () => setLooks(await loadCosmetics()));
   useEffect(() => {
-    unawaited(async () => setLooks(await loadCosmetics()));
+    readLooks();
     unawaited(async () => setLastGoal(await loadReplay()));
   }, []);
 
@@ -63,6 +66,10 @@ export function TableSoccerScreen() {
       start({ mode: purpose, homeFormationId, awayFormationId, difficulty });
     }
   };
+  const leaveHub = () => {
+    readLooks();
+    goMenu();
+  };
   return (
     <ScreenShell>
       {view.name === 'formation' ? (
@@ -72,8 +79,10 @@ export function TableSoccerScreen() {
           onConfirm={() => confirm(view.purpose)}
           onBack={goMenu}
         />
+      ) : view.name === 'menu' ? (
+        <TableSoccerMenu lastGoal={lastGoal} onPick={pick} onOpen={(name) => setView({ name })} />
       ) : (
-        <TableSoccerMenu lastGoal={lastGoal} onPick={pick} />
+        <HubView name={view.name} onBack={leaveHub} />
       )}
     </ScreenShell>
   );

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../core/Button';
+import { FormField } from '../../../core/FormField';
+import { useTranslation } from '../../../core/i18n';
+import { LoadedPart } from '../../../core/LoadedPart';
+import { Row } from '../../../core/Row';
+import { spacing } from '../../../core/theme';
+import type { TableSoccerColleague } from '../../../gateway/endpoints/games';
+import type { useColleagueSearch } from './useColleagueSearch';
+
+interface ColleagueSearchProps {
+  colleagues: ReturnType<typeof useColleagueSearch>;
+  row: (colleague: TableSoccerColleague) => React.ReactNode;
+}
+
+export function ColleagueSearch({ colleagues, row }: ColleagueSearchProps) {
+  const { t } = useTranslation();
+  const { text, setText, search, found } = colleagues;
+  return (
+    <View style={styles.search}>
+      <Row style={styles.line}>
+        <View style={styles.field}>
+          <FormField
+            hideLabel
+            label={t('tableSoccer.searchColleague')}
+            placeholder={t('tableSoccer.searchColleague')}
+            value={text}
+            onChange={setText}
+            autoCorrect={false}
+            skipFocusChain
+          />
+        </View>
+        <Button kind="tinted" label={t('tableSoccer.search')} onPress={search} />
+      </Row>
+      <LoadedPart loaded={found}>{(colleaguesFound) => colleaguesFound.map(row)}</LoadedPart>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { gap: spacing.xs, paddingTop: spacing.md },
+  line: { gap: spacing.xs },
+  field: { flex: 1 },
+});

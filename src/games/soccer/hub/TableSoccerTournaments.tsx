@@ -1,0 +1,209 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { buttonA11y } from '../../../core/a11y';
+import { AppText } from '../../../core/AppText';
+import { Button } from '../../../core/Button';
+import { FCard, FPill } from '../../../core/cards';
+import { useTranslation, type Translate } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
+import { ListScreen } from '../../../core/ListScreen';
+import { ownWords } from '../../../core/ownWords';
+import { Row } from '../../../core/Row';
+import { colors, spacing, tinted, typography } from '../../../core/theme';
+import { useDraft } from '../../../core/useDraft';
+import { useLoad } from '../../../core/useLoad';
+import { useSend } from '../../../core/useSend';
+import { api } from '../../../gateway/api';
+import type {
+  TableSoccerBracketMatch,
+  TableSoccerTournament,
+} from '../../../gateway/endpoints/games';
+import { useAuth } from '../../../session/AuthProvider';
+import { emptyWhenFailed } from '../../emptyWhenFailed';
+import { CreateTournamentSheet } from './CreateTournamentSheet';
+import { hasJoined, isTournamentManager, type TournamentDraft } from './tournament';
+
+interface TableSoccerTournamentsProps {
+  onBack: () => void;
+  onOpenTournament: (tournamentId: string) => void;
+  /** Without it the player's next match is only told. */
+  onPlayTournamentMatch?: (match: TableSoccerBracketMatch) => void;
+}
+
+const EMPTY_DRAFT: TournamentDraft = { title: '', minPlayers: '4', maxPlayers: '16' };
+
+export function TableSoccerTournaments({
+  onBack,
+  onOpenTournament,
+  onPlayTournamentMatch,
+}: TableSoccerTournamentsProps) {
+  const { t } = useTranslation();
+  const isManager = isTournamentManager(useAuth().user);
+  const [creating, setCreating] = useState(false);
+  const form = useDraft(EMPTY_DRAFT);
+  const tournaments = useLoad(async () => listOf((await api.getTableSoccerTournaments()).data), {
+    once: true,
+  });
+  const ownMatch = useLoad(async () => (await api.getMyTableSoccerTournamentMatch()).data ?? null, {
+    once: true,
+    forgetOnFailure: true,
+  });
+  const reload = async () => {
+    await Promise.all([tournaments.reload(), ownMatch.reload()]);
+  };
+  return (
+    <>
+      <ListScreen
+        lead={{
+          title: t('tableSoccer.tournaments'),
+          icon: 'trophy',
+          accent: colors.systemOrange,
+          onBackPress: onBack,
+        }}
+        top={
+          isManager || ownMatch.data ? (
+            <>
+              {isManager ? (
+                <Button
+                  icon="add"
+                  accent={colors.systemOrange}
+                  label={t('tableSoccer.createTournament')}
+                  onPress={() => setCreating(true)}
+                />
+              ) : null}
+              {ownMatch.data ? (
+                <OwnMatchCard match={ownMatch.data} onPlay={onPlayTournamentMatch} />
+              ) : null}
+            </>
+          ) : null
+        }
+        list={emptyWhenFailed(tournaments)}
+        keyOf={({ _id }) => _id}
+        row={(tournament) => (
+          <TournamentCard tournament={tournament} onOpen={onOpenTournament} reload={reload} />
+        )}
+        empty={{ label: t('tableSoccer.tournamentsEmpty') }}
+      />
+      <CreateTournamentSheet
+        visible={creating}
+        onClose={() => setCreating(false)}
+        form={form}
+        reload={reload}
+      />
+    </>
+  );
+}
+
+interface OwnMatchCardProps {
+  match: TableSoccerBracketMatch;
+  onPlay?: (match: TableSoccerBracketMatch) => void;
+}
+
+function OwnMatchCard({ match, onPlay }: OwnMatchCardProps) {
+  const { t } = useTranslation();
+  const opponent = t('tableSoccer.vs', { name: match.opponentName });
+  return (
+    <FCard style={[styles.card, tinted(colors.systemGreen)]}>
+      <View>
+        <AppText style={styles.title}>{t('tableSoccer.yourBracketMatch')}</AppText>
+        <AppText
+          style={styles.detail}
+        >{`${ownWords(match.tournamentTitle)} · ${opponent}`}</AppText>
+      </View>
+      {onPlay ? (
+        <Button label={t('tableSoccer.playBracketMatch')} onPress={() => onPlay(match)} />
+      ) : null}
+    </FCard>
+  );
+}
+
+interface TournamentCardProps {
+  tournament: TableSoccerTournament;
+  onOpen: (tournamentId: string) => void;
+  reload: () => Promise<void>;
+}
+
+function TournamentCard({ tournament, onOpen, reload }: TournamentCardProps) {
+  const { t } = useTranslation();
+  const { user } = useAuth();
+  const { busyKey, send } = useSend();
+  const { _id, title, status = '' } = tournament;
+  const state = STATES[isState(status) ? status : 'over'];
+  const count = countLine(t, tournament);
+  const isOpen = status === 'open';
+
+  /** Busy until the list shows the outcome, also where only the answer was lost. */
+  const change = (key: string, work: () => Promise<unknown>) =>
+    void send(() => work().finally(reload), { key });
+
+  return (
+    <FCard style={styles.card}>
+      <Pressable
+        {...buttonA11y([title, t(state.label), count].join('. '))}
+        onPress={() => onOpen(_id)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Row style={styles.heading}>
+          <AppText style={[styles.title, styles.grow]}>{ownWords(title)}</AppText>
+          <View style={styles.badge}>
+            <FPill label={t(state.label)} color={state.color} />
+          </View>
+        </Row>
+        <AppText style={styles.detail}>{count}</AppText>
+      </Pressable>
+      {isOpen && !hasJoined(tournament, user) ? (
+        <Button
+          kind="tinted"
+          accent={colors.systemBlue}
+          label={t('tableSoccer.joinTournament')}
+          busy={busyKey === 'join'}
+          disabled={busyKey !== undefined}
+          onPress={() => change('join', () => api.joinTableSoccerTournament(_id))}
+        />
+      ) : null}
+      {isOpen && isTournamentManager(user) ? (
+        <Button
+          kind="tinted"
+          label={t('tableSoccer.startTournament')}
+          busy={busyKey === 'start'}
+          disabled={busyKey !== undefined}
+          onPress={() => change('start', () => api.startTableSoccerTournament(_id))}
+        />
+      ) : null}
+    </FCard>
+  );
+}
+
+const STATES = {
+  open: { label: 'tableSoccer.tournamentOpen', color: colors.systemGreen },
+  active: { label: 'tableSoccer.tournamentActive', color: colors.systemBlue },
+  cancelled: { label: 'tableSoccer.tournamentCancelled', color: colors.systemRed },
+  over: { label: 'tableSoccer.tournamentDone', color: colors.tertiaryLabel },
+} as const;
+
+const isState = (status: string): status is keyof typeof STATES => Object.hasOwn(STATES, status);
+
+function countLine(
+  t: Translate,
+  {
+    status,
+    participantCount: count = 0,
+    minPlayers: min = 4,
+    maxPlayers: max = 16,
+  }: TableSoccerTournament,
+): string {
+  if (status !== 'open') return t('tableSoccer.participants', { count, max });
+  return count < min
+    ? t('tableSoccer.participantsToStart', { count, min })
+    : t('tableSoccer.participantsReady', { count, max });
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  heading: { alignItems: 'flex-start', gap: spacing.xs },
+  grow: { flex: 1 },
+  badge: { maxWidth: '50%' },
+  pressed: { opacity: 0.8 },
+  title: { ...typography.headline, fontWeight: '700' },
+  detail: { ...typography.subhead, color: colors.secondaryLabel },
+});
