@@ -96,7 +96,10 @@ function IdentityCard({ farm, access, work }: SectionProps) {
           value={waterSource}
           disabled={work.busy}
           onChange={(source) =>
-            void work.run(() => api.updateFisheriesFarm(farm._id, { waterSource: source }))
+            void work.run(async () => {
+              await api.updateFisheriesFarm(farm._id, { waterSource: source });
+              work.show({ waterSource: source });
+            })
           }
         />
       ) : null}
