@@ -12,6 +12,14 @@ test('the laboratory’s files are found, read, added to and saved', async () =>
   await button(page, /^شیلات/).click();
   await button(page, /^آزمایشگاه شیلات/).click();
 
+  // Uploads go where the screen is, also when the next folder didn't open.
+  await control('POST', 'answers', { path: 'lab-files$', times: 1, status: 500 });
+  await entry('عکس‌ها').click();
+  await page.getByText('بارگذاری ناموفق بود').waitFor();
+  await button(page, 'افزودن').first().click();
+  await page.getByText('آپلود در: آزمایشگاه').waitFor();
+  await device(page, 'back');
+
   // A slow file that was left must not come back over the next one.
   const slow = { path: 'lab-files/download', times: 1, delayMs: 1500 };
   await entry('گزارش‌ها').click();

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from './AppText';
 import { useRevealed } from './revealing';
 import { colors, typography } from './theme';
@@ -39,7 +39,7 @@ export function FieldFrame({
   const frame = useRevealed(reveal);
   return (
     <View ref={frame} style={styles.frame}>
-      {hideLabel ? null : <AppText style={styles.label}>{label}</AppText>}
+      {hideLabel ? null : <AppText style={fieldLabel}>{label}</AppText>}
       {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
       {children}
       {note ? <AppText style={styles.note}>{note}</AppText> : null}
@@ -52,6 +52,8 @@ export function FieldFrame({
   );
 }
 
+export const fieldLabel: TextStyle = { ...typography.subhead, fontWeight: '600' };
+
 /** The box that a value stands in. */
 export const fieldBox: ViewStyle = {
   minHeight: 50,
@@ -63,7 +65,6 @@ export const fieldBox: ViewStyle = {
 
 const styles = StyleSheet.create({
   frame: { gap: 6 },
-  label: { ...typography.subhead, fontWeight: '600' },
   hint: { ...typography.footnote, color: colors.secondaryLabel },
   note: { ...typography.caption1, color: colors.tertiaryLabel },
   error: { ...typography.footnote, color: colors.systemRed },

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Button } from '../core/Button';
 import { ChoiceField, ChoicesField, PersonField } from '../core/ChoiceField';
 import { DateField } from '../core/DateField';
+import { FieldPairs } from '../core/FieldPairs';
 import { FormField } from '../core/FormField';
 import { FormFocusProvider } from '../core/formFocus';
 import { AmountField, NumberField } from '../core/NumberField';
@@ -61,8 +62,18 @@ export function FormExample() {
           <FormField label="FormField" placeholder="عنوان" {...form.field('title')} />
           <AmountField label="AmountField" inWords unit="تومان" {...form.field('amount')} />
           <NumberField label="NumberField" decimals unit="kg" {...form.field('weight')} />
-          <DateField label="DateField" {...form.field('day')} />
-          <TimeField label="TimeField" {...form.field('time')} />
+          <FieldPairs
+            fields={[
+              {
+                label: 'FieldPairs with DateField',
+                field: <DateField hideLabel label="DateField" {...form.field('day')} />,
+              },
+              {
+                label: 'TimeField',
+                field: <TimeField hideLabel label="TimeField" {...form.field('time')} />,
+              },
+            ]}
+          />
           <PhotoField
             label="PhotoField"
             addLabel="Add photo"

@@ -9,7 +9,6 @@ import { Icon, type IconName } from '../../platform/Icon';
 interface ActionTileProps {
   icon: IconName;
   title: string;
-  /** One line. */
   hint?: string;
   /** How many there are; 0 shows too. */
   count?: number;
@@ -64,7 +63,7 @@ export function ActionTile({
       <View style={styles.texts}>
         <AppText style={[styles.title, danger && { color }]}>{title}</AppText>
         {hint ? (
-          <AppText numberOfLines={1} style={styles.hint}>
+          <AppText numberOfLines={2} style={styles.hint}>
             {hint}
           </AppText>
         ) : null}

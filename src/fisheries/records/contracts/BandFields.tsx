@@ -7,6 +7,7 @@ import { ChipRow } from '../../../core/Chip';
 import { confirmRemoval } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { FieldFrame, type FieldProps } from '../../../core/FieldFrame';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
@@ -134,10 +135,12 @@ function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: Band
           </Pressable>
         ) : null}
       </Row>
-      <Row style={styles.fields}>
-        {FIELDS.map(([name, label]) => (
-          <View key={name} style={styles.field}>
+      <FieldPairs
+        fields={FIELDS.map(([name, label]) => ({
+          label: t(label),
+          field: (
             <FormField
+              hideLabel
               keyboardType="decimal-pad"
               label={t(label)}
               placeholder="—"
@@ -146,9 +149,9 @@ function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: Band
               editable={!disabled && !isSigned}
               disabled={disabled}
             />
-          </View>
-        ))}
-      </Row>
+          ),
+        }))}
+      />
       <AppText style={styles.total}>
         {`${t('fisheries.contractRound.lineTotal')}: ${inToman(contractBandLineTotal(band))}`}
       </AppText>
@@ -174,8 +177,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   faded: { opacity: 0.5 },
-  fields: { flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.sm },
-  field: { flexGrow: 1, flexBasis: '45%' },
   total: { ...typography.footnote, fontWeight: '600', color: colors.secondaryLabel },
   summary: { gap: 4, padding: spacing.sm, borderRadius: 16, backgroundColor: tint(F_ACCENT) },
 });

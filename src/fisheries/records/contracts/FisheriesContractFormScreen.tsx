@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
@@ -6,9 +5,9 @@ import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import { toastError } from '../../../core/toast';
 import type { LoadStatus } from '../../../core/useLoad';
 import { Denied } from '../../kit/Denied';
+import { Refused } from '../../kit/Refused';
 import { useFarm } from '../../kit/useFarm';
 import { contractDraft } from './contractDraft';
 import { ContractForm } from './ContractForm';
@@ -22,13 +21,7 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
 
   const sourceId = contractId ?? copyFromId;
   const source = listOf(farm?.contracts).find(({ _id }) => sourceId && idOf(_id) === sourceId);
-  const isMissing = Boolean(farm && contractId && !source);
   const isSigned = Boolean(contractId) && source?.status === 'signed';
-  useEffect(() => {
-    if (!isMissing) return;
-    toastError(t('fisheries.contractNotFound'));
-    goBack();
-  }, [isMissing, goBack, t]);
 
   const title = isSigned ? 'detailTitle' : contractId ? 'editTitle' : 'createTitle';
   // Rights are unknown, not missing, until the profile has come. Everybody may read a signed one.
@@ -46,7 +39,8 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
       failed={t('fisheries.loadError')}
     >
       {() => {
-        if (!farm || isMissing) return null;
+        if (!farm) return null;
+        if (contractId && !source) return <Refused reason={t('fisheries.contractNotFound')} />;
         if (!isSigned && !access.can('contract_write')) {
           return <Denied text={t('fisheries.accessDenied')} />;
         }

@@ -1,4 +1,5 @@
 import { formatDateJalali } from '../../../core/dates';
+import { toPersianDigits } from '../../../core/digits';
 import { i18n, type TextFamily } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
@@ -85,7 +86,7 @@ function inspectionView(farm: FarmRecord, recordId: string): RecordDetailView | 
       { label: t('fisheries.fields.filledBy'), value: inspection.filledByName },
       { label: t('fisheries.inspectionKindLabel'), value: kindLabel(inspection.inspectionKind) },
       { label: t('fisheries.fields.date'), value: formatDateJalali(inspection.inspectedAt) },
-      { label: t('fisheries.insp.hour'), value: inspection.inspectionHour },
+      { label: t('fisheries.insp.hour'), value: toPersianDigits(inspection.inspectionHour) },
       { label: t('fisheries.insp.productSpecies'), value: productLabel(inspection) },
       { label: t('fisheries.tonnage.estimatedTons'), value: inTons(inspection.estimatedTons) },
       { label: t('fisheries.tonnage.weightRange'), value: inWeightRange(inspection) },

@@ -2,10 +2,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../../core/a11y';
 import { AppText } from '../../../core/AppText';
 import { toLatinDigits } from '../../../core/digits';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
+import { fromLeft } from '../../../core/twoScripts';
 import { Icon } from '../../../platform/Icon';
 import type { PurchaseSampleForm } from '../../domain/inspections';
 import { TypedNumberField } from '../../kit/TypedNumberField';
@@ -45,29 +47,37 @@ export function SampleCard({
           <Icon name="trash-outline" size={20} color={colors.systemRed} />
         </Pressable>
       </Row>
-      <Row style={styles.fields}>
-        {SAMPLE_WEIGHTS.map(([name, label]) => (
-          <View key={name} style={styles.field}>
-            <TypedNumberField
-              label={t(label)}
-              placeholder="—"
-              value={sample[name]}
-              onChange={(typed) => onChange({ [name]: typed })}
-              reveal={revealed?.name === name ? revealed.mark : undefined}
-              disabled={disabled}
-            />
-          </View>
-        ))}
-        <View style={styles.field}>
-          <FormField
-            label={t('fisheries.insp.sampleColor')}
-            placeholder="20–33"
-            value={sample.meatColor}
-            onChange={(typed) => onChange({ meatColor: toLatinDigits(typed) })}
-            disabled={disabled}
-          />
-        </View>
-      </Row>
+      <FieldPairs
+        fields={[
+          ...SAMPLE_WEIGHTS.map(([name, label]) => ({
+            label: t(label),
+            reveal: revealed?.name === name ? revealed.mark : undefined,
+            field: (
+              <TypedNumberField
+                hideLabel
+                label={t(label)}
+                placeholder="—"
+                value={sample[name]}
+                onChange={(typed) => onChange({ [name]: typed })}
+                disabled={disabled}
+              />
+            ),
+          })),
+          {
+            label: t('fisheries.insp.sampleColor'),
+            field: (
+              <FormField
+                hideLabel
+                label={t('fisheries.insp.sampleColor')}
+                placeholder={fromLeft('20–33')}
+                value={sample.meatColor}
+                onChange={(typed) => onChange({ meatColor: toLatinDigits(typed) })}
+                disabled={disabled}
+              />
+            ),
+          },
+        ]}
+      />
     </View>
   );
 }
@@ -88,6 +98,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  fields: { flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.sm },
-  field: { flexGrow: 1, flexBasis: '45%' },
 });

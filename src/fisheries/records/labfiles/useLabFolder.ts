@@ -27,7 +27,7 @@ export function useLabFolder() {
   const { t } = useTranslation();
   const [folder, setFolder] = useState('');
   const wanted = useRef(folder);
-  const [opening, setOpening] = useState(false);
+  const [opening, setOpening] = useState<string>();
   const [query, setQuery] = useState('');
   const [found, setFound] = useState<Found>();
   /** A search that was left behind says nothing any more. */
@@ -43,8 +43,13 @@ export function useLabFolder() {
     setFound(undefined);
   }, [data]);
   useEffect(() => {
-    if (error) toastError(failureText(error, t('fisheries.loadError')));
-  }, [error, t]);
+    if (!error) return;
+    toastError(failureText(error, t('fisheries.loadError')));
+    if (!data) return;
+    // The former folder stays on the screen, so that is where uploads have to go.
+    wanted.current = data.path;
+    setFolder(data.path);
+  }, [error, data, t]);
 
   const leaveSearch = useCallback(() => {
     searches.current += 1;
@@ -56,9 +61,9 @@ export function useLabFolder() {
     leaveSearch();
     wanted.current = path;
     setFolder(path);
-    setOpening(true);
+    setOpening(path);
     await refresh();
-    if (wanted.current === path) setOpening(false);
+    setOpening((now) => (now === path ? undefined : now));
   };
 
   const search = async () => {
@@ -71,8 +76,8 @@ export function useLabFolder() {
 
   return {
     folder,
-    listing: { ...listing, refreshing: listing.refreshing && !opening },
-    loading: listing.loading || opening,
+    listing: { ...listing, refreshing: listing.refreshing && opening === undefined },
+    loading: listing.loading || opening !== undefined,
     open,
     query,
     setQuery,

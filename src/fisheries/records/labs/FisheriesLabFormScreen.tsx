@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FButton, FCard } from '../../../core/cards';
@@ -13,7 +12,6 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { ownWords } from '../../../core/ownWords';
 import { PhotoField } from '../../../core/PhotoField';
 import { colors, spacing, typography } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import type { LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
@@ -22,6 +20,7 @@ import { answered } from '../../../gateway/failures';
 import { labDisplayName } from '../../domain/labs';
 import { ChipsField } from '../../kit/ChipsField';
 import { Denied } from '../../kit/Denied';
+import { Refused } from '../../kit/Refused';
 import { useFarm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { labChanges, labDraft } from './labDraft';
@@ -33,15 +32,7 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
   const { farmId, labId = '' } = route.params;
   const { loaded, farm, access } = useFarm(farmId, { once: true });
   const lab = listOf(farm?.labs).find(({ _id }) => labId && idOf(_id) === labId);
-  const refusal = !labId
-    ? t('fisheries.labRound.createFromPurchaseOnly')
-    : farm && !lab && t('fisheries.labNotFound');
-  useEffect(() => {
-    if (!refusal) return;
-    toastError(refusal);
-    goBack();
-  }, [refusal, goBack]);
-
+  if (!labId) return <Refused reason={t('fisheries.labRound.createFromPurchaseOnly')} />;
   // Rights are unknown, not missing, until the profile has come.
   const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
   return (
@@ -57,7 +48,7 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
       failed={t('fisheries.loadError')}
     >
       {() => {
-        if (!lab) return null;
+        if (!lab) return <Refused reason={t('fisheries.labNotFound')} />;
         if (!access.can('lab_review')) return <Denied text={t('fisheries.accessDenied')} />;
         return <LabForm key={`${farmId} ${labId}`} farmId={farmId} lab={lab} onDone={goBack} />;
       }}

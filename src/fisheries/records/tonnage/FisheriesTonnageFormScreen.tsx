@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FButton, FCard } from '../../../core/cards';
@@ -24,6 +24,7 @@ import type {
 import { isFarmCreator, mayEditEstimate, type FisheriesRights } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
 import { numberProblem } from '../../kit/numberProblem';
+import { Refused } from '../../kit/Refused';
 import { useFarm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import {
@@ -79,19 +80,12 @@ interface PermittedFormProps {
 
 function PermittedForm({ farm, estimateId, access }: PermittedFormProps) {
   const { t } = useTranslation();
-  const { goBack } = useLeaveScreen();
   const estimate = listOf(farm.tonnageEstimates).find((one) => estimateIdOf(one) === estimateId);
   const isMissing = estimateId !== undefined && !estimate;
   const mayWrite = estimate ? mayEditEstimate(farm, estimate, access) : isFarmCreator(farm, access);
-  const refusal = isMissing
-    ? t('fisheries.tonnage.notFound')
-    : !mayWrite && t('fisheries.tonnage.creatorOnly');
-  useEffect(() => {
-    if (!refusal) return;
-    toastError(refusal);
-    goBack();
-  }, [refusal, goBack]);
-  return refusal ? null : <EstimateForm farmId={farm._id} estimate={estimate} />;
+  if (isMissing) return <Refused reason={t('fisheries.tonnage.notFound')} />;
+  if (!mayWrite) return <Refused reason={t('fisheries.tonnage.creatorOnly')} />;
+  return <EstimateForm farmId={farm._id} estimate={estimate} />;
 }
 
 interface EstimateFormProps {
