@@ -11,6 +11,7 @@ import { spacing } from '../../../core/theme';
 import { useFiling } from '../../../core/useFiling';
 import type { Loaded, LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import type {
   FarmRecord,
   InspectionBody,
@@ -110,7 +111,7 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
     const isReviewed = await write(
       () =>
         delivery()(
-          () => api.reviewFisheriesInspection(farm._id, id, { status }),
+          () => answered(api.reviewFisheriesInspection(farm._id, id, { status })),
           async () => inspectionOf(await readFarm(farm._id), id)?.reviewStatus === status,
         ),
       status,
@@ -136,7 +137,7 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
         canReassign={access.can('inspection_create')}
         onCancel={goBack}
         onSubmit={async (changed) => {
-          const save = () => api.updateFisheriesInspection(farm._id, id, changed);
+          const save = () => answered(api.updateFisheriesInspection(farm._id, id, changed));
           if (await write(save, SAVING)) goBack();
         }}
       />

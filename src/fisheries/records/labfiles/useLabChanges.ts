@@ -4,6 +4,7 @@ import { useTranslation } from '../../../core/i18n';
 import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import type { LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
 import { pickImages } from '../../../platform/photoLibrary';
 import type { PickedItem } from '../../../platform/photoTypes';
@@ -36,7 +37,7 @@ export function useLabChanges(
   const upload = (files: readonly (() => Promise<Omit<LabFileUpload, 'path'>>)[]) =>
     change(async () => {
       for (const read of files) {
-        await api.uploadFisheriesLabFile({ path: folder, ...(await read()) });
+        await answered(api.uploadFisheriesLabFile({ path: folder, ...(await read()) }));
       }
     });
   const uploadMedia = async () => {
@@ -60,7 +61,9 @@ export function useLabChanges(
       title: t('fisheries.labFiles.newFolder'),
       initialValue: '',
       onConfirm: async (name) => {
-        const done = await change(() => api.mkdirFisheriesLabFolder({ path: folder, name }));
+        const done = await change(() =>
+          answered(api.mkdirFisheriesLabFolder({ path: folder, name })),
+        );
         if (done) onMade(joinLabPath(folder, name));
         return done;
       },
@@ -70,7 +73,9 @@ export function useLabChanges(
       title: t('fisheries.labFiles.rename'),
       initialValue: name,
       onConfirm: (newName) =>
-        change(() => api.renameFisheriesLabPath({ path, newName, isFolder: type === 'folder' })),
+        change(() =>
+          answered(api.renameFisheriesLabPath({ path, newName, isFolder: type === 'folder' })),
+        ),
     });
   const askMove = ({ path, type }: LabFile) =>
     setQuestion({
@@ -78,7 +83,9 @@ export function useLabChanges(
       hint: t('fisheries.labFiles.moveHint'),
       initialValue: path,
       onConfirm: (to) =>
-        change(() => api.moveFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+        change(() =>
+          answered(api.moveFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+        ),
     });
   const askCopy = ({ path, type }: LabFile) =>
     setQuestion({
@@ -86,7 +93,9 @@ export function useLabChanges(
       hint: t('fisheries.labFiles.copyHint'),
       initialValue: `${path}-copy`,
       onConfirm: (to) =>
-        change(() => api.copyFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+        change(() =>
+          answered(api.copyFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+        ),
     });
 
   return {

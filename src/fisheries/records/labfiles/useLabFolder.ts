@@ -4,6 +4,7 @@ import { useTranslation } from '../../../core/i18n';
 import { toastError } from '../../../core/toast';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import { listedIn, type LabFile } from './labFile';
 
 interface Listing {
@@ -13,7 +14,7 @@ interface Listing {
 }
 
 async function list(folder: string): Promise<Listing> {
-  const { data = {} } = await api.listFisheriesLabFiles(folder);
+  const { data = {} } = await answered(api.listFisheriesLabFiles(folder));
   const path = data.path ?? folder;
   return { path, breadcrumbs: data.breadcrumbs ?? [], items: listedIn(path, data.items) };
 }
@@ -70,7 +71,7 @@ export function useLabFolder() {
     const words = query.trim();
     const turn = ++searches.current;
     if (!words) return setFound(undefined);
-    const answer = await api.searchFisheriesLabFiles(words, wanted.current);
+    const answer = await answered(api.searchFisheriesLabFiles(words, wanted.current));
     if (turn === searches.current) setFound({ items: listedIn(folder, answer.data?.items) });
   };
 

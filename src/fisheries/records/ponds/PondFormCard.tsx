@@ -15,6 +15,7 @@ import { toastError } from '../../../core/toast';
 import { useDraft, type Problems } from '../../../core/useDraft';
 import { useFiling } from '../../../core/useFiling';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import type { PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
 import { numberText } from '../../domain/numbers';
@@ -61,7 +62,7 @@ export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
   const update = async () => {
     const ponds = withChangedPond(await readPonds(farmId), draft, position);
     if (!ponds) throw new Error(t('fisheries.pondNotFound'));
-    await api.updateFisheriesFarm(farmId, { ponds });
+    await answered(api.updateFisheriesFarm(farmId, { ponds }));
   };
 
   const save = async () => {

@@ -16,6 +16,7 @@ import { toastError } from '../../../core/toast';
 import { useFiling } from '../../../core/useFiling';
 import type { LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import type {
   FarmRecord,
   TonnageEstimate,
@@ -119,7 +120,7 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
     else {
       const isSaved = await write(() =>
         estimate
-          ? api.updateFisheriesTonnageEstimate(farmId, estimateIdOf(estimate), body)
+          ? answered(api.updateFisheriesTonnageEstimate(farmId, estimateIdOf(estimate), body))
           : file(body),
       );
       if (isSaved) goBack();
