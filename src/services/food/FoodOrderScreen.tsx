@@ -150,48 +150,51 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
             steps={[{ label: t('food.stepRestaurant') }, { label: t('food.stepMenu') }]}
             current={step === 'restaurant' ? 0 : 1}
           />
-          <Fresh key={step}>
-            {step === 'restaurant' ? (
-              <OptionList
-                title={t('food.pickRestaurant')}
-                options={offeredRestaurants(day)}
-                empty={t('food.noRestaurants')}
-                chosen={restaurantId}
-                onChoose={(id) => {
-                  setChoice({ ...NO_CHOICE, restaurantId: id });
-                  setStep('menu');
-                }}
-              />
-            ) : (
-              <MenuStep
-                restaurant={listOf(plan.data?.restaurantIds).find(
-                  (one) => idOf(one) === restaurantId,
-                )}
-                menu={menu}
-                choice={choice}
-                onChange={(change) => setChoice({ ...choice, ...change })}
-                onBack={() => setStep('restaurant')}
-              >
-                <Button
-                  accent={colors.systemOrange}
-                  label={t('food.confirmOrder')}
-                  busy={isSaving}
-                  disabled={busy || closed !== ''}
-                  onPress={() => void save()}
+          {/* What is chosen while an order is on its way would seem ordered. */}
+          <View pointerEvents={busy ? 'none' : 'auto'}>
+            <Fresh key={step}>
+              {step === 'restaurant' ? (
+                <OptionList
+                  title={t('food.pickRestaurant')}
+                  options={offeredRestaurants(day)}
+                  empty={t('food.noRestaurants')}
+                  chosen={restaurantId}
+                  onChoose={(id) => {
+                    setChoice({ ...NO_CHOICE, restaurantId: id });
+                    setStep('menu');
+                  }}
                 />
-                {orderId && !closed ? (
+              ) : (
+                <MenuStep
+                  restaurant={listOf(plan.data?.restaurantIds).find(
+                    (one) => idOf(one) === restaurantId,
+                  )}
+                  menu={menu}
+                  choice={choice}
+                  onChange={(change) => setChoice({ ...choice, ...change })}
+                  onBack={() => setStep('restaurant')}
+                >
                   <Button
-                    kind="outlined"
-                    accent={colors.systemRed}
-                    label={t('food.cancelOrder')}
-                    busy={isCancelling}
-                    disabled={busy}
-                    onPress={() => cancel(orderId, date)}
+                    accent={colors.systemOrange}
+                    label={t('food.confirmOrder')}
+                    busy={isSaving}
+                    disabled={busy || closed !== ''}
+                    onPress={() => void save()}
                   />
-                ) : null}
-              </MenuStep>
-            )}
-          </Fresh>
+                  {orderId && !closed ? (
+                    <Button
+                      kind="outlined"
+                      accent={colors.systemRed}
+                      label={t('food.cancelOrder')}
+                      busy={isCancelling}
+                      disabled={busy}
+                      onPress={() => cancel(orderId, date)}
+                    />
+                  ) : null}
+                </MenuStep>
+              )}
+            </Fresh>
+          </View>
         </View>
       )}
     </LoadedScreen>

@@ -31,7 +31,7 @@ export function CEOMeetingForm({ accent, busy, onSubmit }: CEOMeetingFormProps) 
   };
 
   return (
-    <View style={styles.form}>
+    <View pointerEvents={busy ? 'none' : 'auto'} style={styles.form}>
       <SlotFields
         slots={slots}
         accent={accent}

@@ -54,7 +54,7 @@ export function RoomSheet({ visible, rooms, room, onChoose, onClose, ...form }: 
       title={t(room ? 'meetingRoom.pickDateSlot' : 'meetingRoom.pickRoom')}
       hint={t('meetingRoom.stepProgress', { current: room ? 2 : 1, total: 2 })}
     >
-      <Fresh key={room?._id} style={styles.step}>
+      <Fresh key={room?._id}>
         {room ? (
           <RoomForm {...form} room={room} onChange={askAgain} />
         ) : (
@@ -127,7 +127,8 @@ function RoomForm({
   };
 
   return (
-    <>
+    // A time chosen while another one is on its way would seem booked.
+    <View pointerEvents={busy ? 'none' : 'auto'} style={styles.form}>
       <FCard>
         <Row style={styles.room}>
           <View style={styles.roomTexts}>
@@ -164,12 +165,12 @@ function RoomForm({
         disabled={!start}
         onPress={() => void submit()}
       />
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  step: { gap: spacing.md },
+  form: { gap: spacing.md },
   room: { gap: spacing.sm },
   roomTexts: { flex: 1 },
   roomLabel: { ...typography.footnote, color: colors.secondaryLabel },
