@@ -395,3 +395,26 @@ test('scores are kept by run, and challenges and tournaments are seen by both si
   const { status, championName, rounds } = (await kaveh('GET', cup)).data;
   assert.deepEqual([status, championName, rounds.length], ['finished', 'سارا محمدی', 2]);
 });
+
+test('an export takes its kilograms from the licences, and its weights are kept as numbers', async () => {
+  const { token } = await signIn();
+  const ask = (method, path, body) =>
+    call(method, `/gtw/project-management/api/v1${path}`, { token, body });
+  const inventory = async () => (await ask('GET', '/boards/board-export')).body.data.inventory;
+  const add = (requestedKg) =>
+    ask('POST', '/lists/list-quota/cards', { title: 'Trout', requestedKg });
+
+  const { availableKg } = await inventory();
+  assert.equal((await add(availableKg + 1)).status, 400);
+  const { _id } = (await add(availableKg)).body.data;
+  assert.equal((await inventory()).availableKg, 0);
+  await ask('POST', '/boards/board-export/license-entries', { quantityKg: 50 });
+  await ask('PATCH', `/cards/${_id}/move`, { listId: 'list-logistics' });
+  const { availableKg: left, logisticsKg } = await inventory();
+  assert.deepEqual([left, logisticsKg], [50, availableKg]);
+
+  const weigh = (licenseQuotaKg) =>
+    ask('PUT', `/cards/${_id}`, { export: { requestedKg: availableKg, licenseQuotaKg } });
+  assert.equal((await weigh('12.')).body.data.export.licenseQuotaKg, 12);
+  assert.equal((await weigh('twelve')).status, 400);
+});

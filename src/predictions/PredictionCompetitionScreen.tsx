@@ -98,6 +98,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
           accent: ACCENT,
         }}
         loaded={all}
+        failed={t('predictions.loadError')}
       >
         {() => (
           <View style={styles.content}>
@@ -115,7 +116,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
             {tab === 'matches' ? (
               <>
                 <AppText style={styles.note}>{t('predictions.regulationTimeNote')}</AppText>
-                {fixtures.length === 0 ? (
+                {fixtures.length === 0 && !competition.loading ? (
                   <FCard>
                     <FEmpty
                       icon="football-outline"
@@ -135,7 +136,9 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
               </>
             ) : null}
             {tab === 'sideBets' ? <SideBetsTab bets={sideBets} /> : null}
-            {tab === 'leaderboard' ? <LeaderboardTab entries={leaderboard} /> : null}
+            {tab === 'leaderboard' && !competition.loading ? (
+              <LeaderboardTab entries={leaderboard} />
+            ) : null}
           </View>
         )}
       </LoadedScreen>
