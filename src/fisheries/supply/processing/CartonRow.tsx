@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard } from '../../../core/cards';
@@ -48,14 +48,16 @@ export function CartonRow({ sessionId, carton, changeSession }: CartonRowProps) 
       <Row style={styles.heading}>
         <AppText style={styles.number}>{ownWords(jetPrintNo) || '—'}</AppText>
         <AppText style={styles.seq}>{`#${seq ?? '—'}`}</AppText>
-        <Button
-          kind="plain"
-          accent={colors.systemRed}
-          label={t('common.delete')}
-          subject={jetPrintNo || `#${seq}`}
-          busy={busy}
-          onPress={askToDelete}
-        />
+        <View style={styles.remove}>
+          <Button
+            kind="plain"
+            accent={colors.systemRed}
+            label={t('common.delete')}
+            subject={jetPrintNo || `#${seq}`}
+            busy={busy}
+            onPress={askToDelete}
+          />
+        </View>
       </Row>
       <AppText style={styles.facts}>
         {joinFacts(
@@ -78,6 +80,8 @@ export function CartonRow({ sessionId, carton, changeSession }: CartonRowProps) 
 const styles = StyleSheet.create({
   card: { gap: 2, paddingTop: 6 },
   heading: { gap: spacing.xs },
+  // The text, not the area around it, ends where the card's other texts end.
+  remove: { marginHorizontal: -20 },
   number: { ...typography.subhead, fontWeight: '700' },
   seq: { ...typography.footnote, flex: 1, color: colors.secondaryLabel },
   facts: { ...typography.footnote, color: colors.secondaryLabel },

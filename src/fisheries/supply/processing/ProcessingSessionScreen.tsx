@@ -33,7 +33,9 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
       loaded={session}
       failed={t('processing.loadError')}
       lead={{
-        title: ownWords(session.data?.contractName) || t('processing.untitled'),
+        title: session.data
+          ? ownWords(session.data.contractName) || t('processing.untitled')
+          : t('processing.title'),
         subtitle: formatDateTimeJalali(session.data?.occurredAt),
         icon: 'layers-outline',
         accent: F_ACCENT,

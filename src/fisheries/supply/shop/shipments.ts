@@ -42,7 +42,8 @@ const UNDECIDED = {
 type Decided = Pick<ShopHubShipment, 'decision'>;
 
 export const lookOf = ({ decision }: Decided): Pick<DecisionLook, 'label' | 'color'> =>
-  decision ? DECISIONS[decision] : UNDECIDED;
+  // Another client may know more of them.
+  (decision && (DECISIONS as Partial<typeof DECISIONS>)[decision]) || UNDECIDED;
 
 /** What is still to choose for a shipment that is on hold, or for one without a decision. */
 export const openDecisions = ({ decision }: Decided): readonly ShopDecision[] =>
