@@ -32,14 +32,18 @@ export function useMeetings<Item extends Meeting>({ read, timeOf, cancel }: Meet
     /** Counts as done, too, when only its answer was lost. */
     cancel: async (id: string) => {
       const isCancelled = ({ _id, status }: Item) => _id === id && status === 'cancelled';
-      await delivery()(
-        () => cancel(id),
-        async () => (await read()).some(isCancelled),
-      );
-      list.setData((items) =>
-        items.map((item) => (item._id === id ? { ...item, status: 'cancelled' } : item)),
-      );
-      void list.reload();
+      try {
+        await delivery()(
+          () => cancel(id),
+          async () => (await read()).some(isCancelled),
+        );
+        list.setData((items) =>
+          items.map((item) => (item._id === id ? { ...item, status: 'cancelled' } : item)),
+        );
+      } finally {
+        // Refused, it has been decided meanwhile.
+        void list.reload();
+      }
     },
   };
 }
