@@ -8,6 +8,7 @@ import { askLocation } from './services/attendance.tracking.mjs';
 import { decideMeeting } from './services/organization.meetings.mjs';
 import { startPairing } from './services/authentication.mjs';
 import { foodArrived } from './services/food.mjs';
+import { dropPlayer, emitToPlayer, sendOpponent } from './services/games.realtime.mjs';
 import { notify } from './services/notifications.mjs';
 import { finishMatch } from './tableSoccer/matches.mjs';
 
@@ -47,6 +48,9 @@ const ACTIONS = {
     return { farms: state.fisheries.farms.length };
   },
   finishSoccerMatch: ({ state }, match) => finishMatch(state, match),
+  gamesEmit: emitToPlayer,
+  gamesDrop: dropPlayer,
+  gamesOpponent: sendOpponent,
   pairDesktop: ({ state }, { deviceName }) => startPairing(state, deviceName || 'Velm Windows'),
 };
 

@@ -103,6 +103,7 @@ export function drawOperatorPage({ state }) {
               <td>
                 ${button('lock', { userId: _id, locked: !locked }, locked ? 'Unlock' : 'Lock')}
                 ${button('ring', { toUserId: _id }, 'Ring')}
+                ${button('gamesOpponent', { userId: _id }, 'Opponent')}
                 ${button('askLocation', { userId: _id }, 'Ask location')}
               </td>
             </tr>`,

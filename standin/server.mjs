@@ -34,7 +34,8 @@ export async function createStandin({
   const requests = [];
   const answers = [];
   /** @type {Call['standin']} */
-  const standin = { state: {}, requests, answers, print, reset };
+  const standin = { state: {}, requests, answers, print, reset, log };
+  standin.userOf = (bearer, service) => authorise(standin.state, bearer, service);
 
   for (const service of services) {
     const prefix = `/gtw/${service.name}/api/v1`;
@@ -95,8 +96,7 @@ export async function createStandin({
       bearer: readBearer(request),
       status: null,
     };
-    requests.push(entry);
-    if (requests.length > LOG_LIMIT) requests.shift();
+    log(entry);
     response.on('finish', () => (entry.status = response.statusCode));
     entry.body = (await readBody(request)) ?? null;
 
@@ -116,6 +116,11 @@ export async function createStandin({
     if (script?.drop) cut(response);
     else if (outcome instanceof Error) answerFailure(outcome, response, request);
     else answerWith(outcome, response);
+  }
+
+  function log(entry) {
+    requests.push(entry);
+    if (requests.length > LOG_LIMIT) requests.shift();
   }
 
   async function answerFromService(request, response, entry) {
@@ -145,9 +150,17 @@ export async function createStandin({
   standin.server = server;
   standin.port = Object(server.address()).port;
   standin.url = `http://localhost:${standin.port}`;
+  // The server itself forgets the connections that became sockets, and would wait for them for ever.
+  const upgraded = new Set();
+  server.on('upgrade', (_request, socket) => {
+    upgraded.add(socket);
+    socket.once('close', () => upgraded.delete(socket));
+  });
   standin.close = async () => {
+    for (const service of services) service.onClose?.(standin);
     server.close();
     server.closeAllConnections();
+    for (const socket of upgraded) socket.destroy();
     await once(server, 'close');
   };
   for (const service of services) await service.onStart?.(standin);

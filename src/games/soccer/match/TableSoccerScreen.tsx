@@ -10,6 +10,7 @@ import {
   saveReplay,
   type TableSoccerLastGoal,
 } from '../hub/keptRecords';
+import { lockLandscape, lockPortrait } from '../../orientation';
 import { TEAM } from '../rules/geometry';
 import { MatchPlayView } from './MatchPlayView';
 import { TableSoccerMenu } from './TableSoccerMenu';
@@ -34,6 +35,13 @@ export function TableSoccerScreen() {
     readLooks();
     unawaited(async () => setLastGoal(await loadReplay()));
   }, []);
+
+  const isPlaying = Boolean(played);
+  useEffect(() => {
+    if (!isPlaying) return undefined;
+    lockLandscape();
+    return lockPortrait;
+  }, [isPlaying]);
 
   const goMenu = useCallback(() => {
     leave();
