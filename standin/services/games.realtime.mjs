@@ -35,9 +35,8 @@ function welcome(standin, socket) {
   const { io, lobby } = channels.get(standin);
   const { userId } = socket.data;
   socket.join(userId);
-  const resume = lobby.comeBack(userId);
-  socket.emit('connected', { resumed: Boolean(resume) });
-  resume?.();
+  socket.emit('connected', { resumed: lobby.isInMatch(userId) });
+  lobby.comeBack(userId);
 
   socket.onAny((event, body) => {
     const refusal = answer(lobby, userId, event, body);

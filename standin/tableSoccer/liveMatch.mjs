@@ -23,7 +23,7 @@ export function runMatch({ players, speed, onState, onTurn, onEnd }) {
   const later = (act, delay) => (timer = setTimeout(act, delay / speed()));
 
   function nextTurn() {
-    onState(match);
+    onState();
     onTurn(match.turn);
   }
 
@@ -39,14 +39,14 @@ export function runMatch({ players, speed, onState, onTurn, onEnd }) {
         return nextTurn();
       }
     }
-    onState(match);
+    onState();
     return later(roll, STATE_MS);
   }
 
   function celebrate(team) {
     engine.registerGoal(match, team);
-    onState(match);
-    if (match.winner) return onEnd(match);
+    onState();
+    if (match.winner) return onEnd();
     return later(() => {
       engine.completeGoalRestart(match);
       nextTurn();
@@ -73,11 +73,11 @@ export function runMatch({ players, speed, onState, onTurn, onEnd }) {
   later(nextTurn, 0);
 
   return {
+    match,
     shoot,
     /** The computer plays this turn. */
     playAlone: () =>
       later(() => shoot(match.turn, loadComputer().pickAiShot(match, match.turn)), THINKING_MS),
-    show: (look) => look(match),
     stop: () => clearTimeout(timer),
   };
 }

@@ -86,26 +86,33 @@ export function createLobby({ state, tell, nameOf, speed }) {
     room.live = runMatch({
       players: room.players,
       speed,
-      onState: (match) =>
-        tell(everybodyIn(room), 'match_state', { ...match, players: room.players }),
+      onState: () => showMatch(room, everybodyIn(room)),
       onTurn: (team) => {
         const mover = room.players.find((player) => player.team === team);
         if (mover) tell([mover.userId], 'your_turn');
         if (played.has(mover?.userId)) room.live.playAlone();
       },
-      onEnd: (match) => finish(room, match),
+      onEnd: () => finish(room),
     });
   }
 
-  function finish(room, { winner, score }) {
+  function finish(room) {
+    const { winner, score } = room.live.match;
     room.status = 'finished';
     tell(everybodyIn(room), 'match_finished', { winner, score });
     const [home, away] = ['home', 'away'].map(
       (team) => room.players.find((player) => player.team === team)?.userId,
     );
-    finishMatch(state, { home, away, score, ...room.bracket });
+    const isOpen = room.bracket && isNextMatch(home, room.bracket);
+    finishMatch(state, { home, away, score, ...(isOpen && room.bracket) });
     const challenge = state.games.challenges.find(({ id }) => id === room.challengeId);
     if (challenge) challenge.status = 'played';
+  }
+
+  /** The operator may have decided it meanwhile. */
+  function isNextMatch(userId, { tournamentId, matchKey }) {
+    const next = nextMatchOf(state.games.tournaments, userId);
+    return next?.tournament._id === tournamentId && next.match.matchKey === matchKey;
   }
 
   function joinAppointed(userId, formationId, isMeant, fields) {
@@ -203,15 +210,12 @@ export function createLobby({ state, tell, nameOf, speed }) {
     },
 
     join_tournament_match(userId, { tournamentId, matchKey, formationId }) {
-      const next = nextMatchOf(state.games.tournaments, userId);
-      if (next?.tournament._id !== tournamentId || next?.match.matchKey !== matchKey) {
-        refuse('Invalid tournament match');
-      }
-      const isMeant = ({ bracket, status }) =>
-        bracket?.tournamentId === tournamentId &&
-        bracket.matchKey === matchKey &&
-        status === 'waiting';
       const bracket = { tournamentId, matchKey };
+      if (!isNextMatch(userId, bracket)) refuse('Invalid tournament match');
+      const isMeant = (room) =>
+        room.status === 'waiting' &&
+        room.bracket?.tournamentId === tournamentId &&
+        room.bracket.matchKey === matchKey;
       const waits = joinAppointed(userId, formationId, isMeant, { bracket, isSearch: true });
       if (waits) tell([userId], 'tournament_queue_joined');
     },
@@ -260,7 +264,7 @@ export function createLobby({ state, tell, nameOf, speed }) {
       ...(challenge ? [challenge.from, challenge.to] : []),
       ...(bracket?.match.players.map((player) => player.userId) ?? []),
       ...STAND_BY,
-    ].find((id) => id && id !== userId);
+    ].find((id) => id && id !== userId && roomOf(id)?.status !== 'playing');
     played.add(meant);
     free(meant);
     if (room?.status === 'waiting') enter(room, meant, 'balanced');
@@ -270,25 +274,30 @@ export function createLobby({ state, tell, nameOf, speed }) {
 
   function showToSpectator(room, userId) {
     tell([userId], 'spectator_joined', shown(room));
-    room.live.show((match) => tell([userId], 'match_state', { ...match, players: room.players }));
+    showMatch(room, [userId]);
   }
 
-  /** Puts a user whose connection dropped back in place; false when there is none to go back to. */
+  const showMatch = (room, userIds) =>
+    tell(userIds, 'match_state', { ...room.live.match, players: room.players });
+
+  /** Whether a phone comes back into the middle of a match; any other one may begin what it likes. */
+  const isInMatch = (userId) => roomOf(userId)?.status === 'playing';
+
   function comeBack(userId) {
+    played.delete(userId);
     clearTimeout(absences.get(userId));
     const wasAway = absences.delete(userId);
     const room = roomOf(userId);
-    if (!room) return null;
-    return () => {
-      if (!playerIn(room, userId)) return showToSpectator(room, userId);
-      if (room.status !== 'playing') return tell([userId], 'room_joined', shown(room));
-      if (wasAway) tell(othersIn(room, userId), 'opponent_reconnected');
-      // The phone may have left the match's view meanwhile.
-      tell([userId], 'match_started', shown(room));
-      return room.live.show((match) =>
-        tell([userId], 'match_state', { ...match, players: room.players }),
-      );
-    };
+    if (room?.status === 'waiting') tell([userId], 'room_joined', shown(room));
+    if (room?.status !== 'playing') return;
+    if (!playerIn(room, userId)) {
+      showToSpectator(room, userId);
+      return;
+    }
+    if (wasAway) tell(othersIn(room, userId), 'opponent_reconnected');
+    // The phone may have left the match's view meanwhile.
+    tell([userId], 'match_started', shown(room));
+    showMatch(room, [userId]);
   }
 
   function goAway(userId) {
@@ -310,7 +319,7 @@ export function createLobby({ state, tell, nameOf, speed }) {
     queue = [];
   }
 
-  return { requests, sendOpponent, comeBack, goAway, close };
+  return { requests, sendOpponent, isInMatch, comeBack, goAway, close };
 }
 
 const everybodyIn = (room) => [...room.players.map(({ userId }) => userId), ...room.spectators];
