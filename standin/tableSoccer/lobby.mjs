@@ -112,7 +112,7 @@ export function createLobby({ state, tell, nameOf, speed }) {
   /** The operator may have decided it meanwhile. */
   function isNextMatch(userId, { tournamentId, matchKey }) {
     const next = nextMatchOf(state.games.tournaments, userId);
-    return next?.tournament._id === tournamentId && next.match.matchKey === matchKey;
+    return next?.tournament._id === tournamentId && next?.match.matchKey === matchKey;
   }
 
   function joinAppointed(userId, formationId, isMeant, fields) {

@@ -16,11 +16,18 @@ before(async () => {
 });
 beforeEach(() => {
   standin.matchSpeed = 10_000;
-  for (const phone of phones) phone.socket.close();
-  phones = [];
+  hangUp();
   standin.reset();
 });
-after(() => standin.close());
+after(() => {
+  hangUp();
+  return standin.close();
+});
+
+function hangUp() {
+  for (const phone of phones) phone.socket.close();
+  phones = [];
+}
 
 async function post(path, body) {
   const headers = { 'content-type': 'application/json' };
