@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Fresh } from '../../../core/Fresh';
 import type { TableSoccerBracketMatch } from '../../../gateway/endpoints/games';
 import { TableSoccerChallengesScreen } from './TableSoccerChallengesScreen';
 import { TableSoccerLeaderboard } from './TableSoccerLeaderboard';
@@ -15,6 +16,8 @@ interface HubViewProps {
   onPlayTournamentMatch?: (match: TableSoccerBracketMatch) => void;
 }
 
+const FILLING = { flex: 1 } as const;
+
 /** What the menu of table soccer leads to besides the matches. */
 export function HubView({ name, onBack, onJoinChallenge, onPlayTournamentMatch }: HubViewProps) {
   const [tournamentId, setTournamentId] = useState<string>();
@@ -26,17 +29,21 @@ export function HubView({ name, onBack, onJoinChallenge, onPlayTournamentMatch }
     case 'leaderboard':
       return <TableSoccerLeaderboard onBack={onBack} />;
     case 'tournaments':
-      return tournamentId === undefined ? (
-        <TableSoccerTournaments
-          onBack={onBack}
-          onOpenTournament={setTournamentId}
-          onPlayTournamentMatch={onPlayTournamentMatch}
-        />
-      ) : (
-        <TableSoccerTournamentDetail
-          tournamentId={tournamentId}
-          onBack={() => setTournamentId(undefined)}
-        />
+      return (
+        <Fresh key={tournamentId ?? 'list'} style={FILLING}>
+          {tournamentId === undefined ? (
+            <TableSoccerTournaments
+              onBack={onBack}
+              onOpenTournament={setTournamentId}
+              onPlayTournamentMatch={onPlayTournamentMatch}
+            />
+          ) : (
+            <TableSoccerTournamentDetail
+              tournamentId={tournamentId}
+              onBack={() => setTournamentId(undefined)}
+            />
+          )}
+        </Fresh>
       );
   }
 }

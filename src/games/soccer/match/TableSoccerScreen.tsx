@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { Fresh } from '../../../core/Fresh';
 import { ScreenShell } from '../../../core/ScreenShell';
 import { unawaited } from '../../../core/unawaited';
 import { TableSoccerFormationPicker } from '../drawing/TableSoccerFormationPicker';
@@ -21,6 +22,7 @@ type TableSoccerView =
   { name: 'menu' } | { name: 'formation'; purpose: PickerPurpose } | { name: HubViewName };
 
 const MENU: TableSoccerView = { name: 'menu' };
+const FILLING = { flex: 1 } as const;
 
 /** All of table soccer: a menu, what it leads to, and over them the match that is played. */
 export function TableSoccerScreen() {
@@ -80,18 +82,20 @@ export function TableSoccerScreen() {
   };
   return (
     <ScreenShell>
-      {view.name === 'formation' ? (
-        <TableSoccerFormationPicker
-          {...lineups}
-          mode={view.purpose}
-          onConfirm={() => confirm(view.purpose)}
-          onBack={goMenu}
-        />
-      ) : view.name === 'menu' ? (
-        <TableSoccerMenu lastGoal={lastGoal} onPick={pick} onOpen={(name) => setView({ name })} />
-      ) : (
-        <HubView name={view.name} onBack={leaveHub} />
-      )}
+      <Fresh key={view.name} style={FILLING}>
+        {view.name === 'formation' ? (
+          <TableSoccerFormationPicker
+            {...lineups}
+            mode={view.purpose}
+            onConfirm={() => confirm(view.purpose)}
+            onBack={goMenu}
+          />
+        ) : view.name === 'menu' ? (
+          <TableSoccerMenu lastGoal={lastGoal} onPick={pick} onOpen={(name) => setView({ name })} />
+        ) : (
+          <HubView name={view.name} onBack={leaveHub} />
+        )}
+      </Fresh>
     </ScreenShell>
   );
 }
