@@ -17,6 +17,7 @@ import { MatchPlayView } from './MatchPlayView';
 import { TableSoccerMenu } from './TableSoccerMenu';
 import { useLineups, type PickerPurpose } from './useLineups';
 import { useOfflineMatch } from './useOfflineMatch';
+import { useTurnedPhone } from './useTurnedPhone';
 
 type TableSoccerView =
   { name: 'menu' } | { name: 'formation'; purpose: PickerPurpose } | { name: HubViewName };
@@ -31,6 +32,7 @@ export function TableSoccerScreen() {
   const [lastGoal, setLastGoal] = useState<TableSoccerLastGoal | null>(null);
   const lineups = useLineups();
   const { played, start, leave } = useOfflineMatch();
+  useTurnedPhone(played !== null);
 
   const readLooks = () => unawaited(async () => setLooks(await loadCosmetics()));
   useEffect(() => {
