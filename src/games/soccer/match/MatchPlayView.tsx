@@ -41,7 +41,7 @@ interface MatchPlayViewProps {
 export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
-  const { width, height, scale, board } = boardSize(useWindowDimensions());
+  const { width, height, scale, board, overlay, shrink } = boardSize(useWindowDimensions());
   const { kind, feed, ownSide } = played;
   const facts = useMatchFacts(feed);
   const goal = useGoals(facts, kind === 'spectator' ? undefined : onGoal);
@@ -102,23 +102,36 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
             )}
           </View>
         </View>
-        <View pointerEvents="none" style={[styles.top, { top: insets.top }]}>
-          <ScoreBar played={played} facts={facts} />
-        </View>
-        {finished ? null : (
-          <View pointerEvents="none" style={styles.status}>
-            <AppText numberOfLines={1} style={styles.statusText}>
-              {statusText(t, played, facts)}
-            </AppText>
+        <View
+          pointerEvents="box-none"
+          style={[
+            overlay,
+            {
+              position: 'absolute',
+              left: (width - overlay.width) / 2,
+              top: (height - overlay.height) / 2,
+              transform: [{ scale: shrink }],
+            },
+          ]}
+        >
+          <View pointerEvents="none" style={[styles.top, { top: insets.top }]}>
+            <ScoreBar played={played} facts={facts} />
           </View>
-        )}
-        <TableSoccerSsCornerButtons
-          onMenu={onMenu}
-          bottom={Math.max(insets.bottom, 8)}
-          left={Math.max(insets.left, 10)}
-          right={Math.max(insets.right, 10)}
-        />
-        {finished ? <MatchEnd played={played} winner={facts.winner} onMenu={onMenu} /> : null}
+          {finished ? null : (
+            <View pointerEvents="none" style={styles.status}>
+              <AppText numberOfLines={1} style={styles.statusText}>
+                {statusText(t, played, facts)}
+              </AppText>
+            </View>
+          )}
+          <TableSoccerSsCornerButtons
+            onMenu={onMenu}
+            bottom={Math.max(insets.bottom, 8)}
+            left={Math.max(insets.left, 10)}
+            right={Math.max(insets.right, 10)}
+          />
+          {finished ? <MatchEnd played={played} winner={facts.winner} onMenu={onMenu} /> : null}
+        </View>
       </View>
     </View>
   );

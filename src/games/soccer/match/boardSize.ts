@@ -1,4 +1,8 @@
+import { clamp } from '../../../core/clamp';
 import { CANONICAL_FIELD_H, CANONICAL_FIELD_W } from '../rules/geometry';
+
+/** How high the smallest phones are on their side. */
+const LOWEST_PHONE = 300;
 
 interface Size {
   width: number;
@@ -14,7 +18,11 @@ export function boardSize(screen: Size) {
     (width - 2 * margin) / CANONICAL_FIELD_H,
     (height - 4) / CANONICAL_FIELD_W,
   );
+  // A browser's phone may be drawn smaller than any real one: what lies over the board shrinks along.
+  const shrink = clamp(height / LOWEST_PHONE, 0.6, 1);
   return {
+    shrink,
+    overlay: { width: width / shrink, height: height / shrink },
     width,
     height,
     scale,
