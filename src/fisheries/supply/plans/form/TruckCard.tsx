@@ -144,7 +144,12 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md },
   head: { gap: spacing.sm },
   title: { ...typography.headline, flex: 1, fontWeight: '700' },
-  remove: { minHeight: spacing.minTouchTarget, justifyContent: 'center', paddingHorizontal: 4 },
+  remove: {
+    minHeight: spacing.minTouchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    marginHorizontal: -8,
+  },
   pressed: { opacity: 0.6 },
   removeText: { ...typography.subhead, fontWeight: '600', color: colors.systemRed },
   counts: { alignItems: 'flex-start', gap: spacing.sm },

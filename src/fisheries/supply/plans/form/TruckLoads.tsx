@@ -126,8 +126,10 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   input: { paddingHorizontal: 2, textAlign: 'center' },
   trash: {
-    width: 36,
+    width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,
+    // Reaches into the gaps beside it, where the figures need each point.
+    marginHorizontal: -4,
     alignItems: 'center',
     justifyContent: 'center',
   },
