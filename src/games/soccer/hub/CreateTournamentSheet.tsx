@@ -46,13 +46,26 @@ function Fields({ onClose, form, reload }: Omit<CreateTournamentSheetProps, 'vis
   };
   return (
     <>
-      <FormField label={t('tableSoccer.tournamentTitle')} {...form.field('title')} />
+      <FormField
+        hideLabel
+        label={t('tableSoccer.tournamentTitle')}
+        placeholder={t('tableSoccer.tournamentTitle')}
+        {...form.field('title')}
+      />
       <Row style={styles.numbers}>
         <View style={styles.half}>
-          <NumberField label={t('tableSoccer.minPlayers')} {...form.field('minPlayers')} />
+          <NumberField
+            label={t('tableSoccer.minPlayers')}
+            placeholder={t('tableSoccer.minPlayers')}
+            {...form.field('minPlayers')}
+          />
         </View>
         <View style={styles.half}>
-          <NumberField label={t('tableSoccer.maxPlayers')} {...form.field('maxPlayers')} />
+          <NumberField
+            label={t('tableSoccer.maxPlayers')}
+            placeholder={t('tableSoccer.maxPlayers')}
+            {...form.field('maxPlayers')}
+          />
         </View>
       </Row>
       <Button
