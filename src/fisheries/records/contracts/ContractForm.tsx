@@ -13,6 +13,7 @@ import { Row } from '../../../core/Row';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
+import { currentSession } from '../../../gateway/currentSession';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { ChipsField } from '../../kit/ChipsField';
 import { fmtD } from '../../kit/units';
@@ -72,7 +73,9 @@ export function ContractForm({ farm, initial, contractId, isSigned, onDone }: Co
     const isChanged = !isSameContract(contractBody(draft), stored);
     if (isChanged && !isSound()) return;
     const isDone = await write(async () => {
+      const session = currentSession();
       if (isChanged) await store();
+      session.assertMine();
       await signStored();
     }, 'sign');
     if (isDone) onDone();

@@ -2,6 +2,7 @@ import { delivery } from '../../../core/delivery';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { api } from '../../../gateway/api';
+import { currentSession } from '../../../gateway/currentSession';
 import { answered } from '../../../gateway/failures';
 import type { ContractBody } from '../../../gateway/endpoints/fisheryRecords';
 import { newContractRoundId } from '../../domain/contracts';
@@ -27,9 +28,11 @@ export function contractFiling(farmId: string) {
         return answered(api.createFisheriesContract(farmId, { ...contract, ...round }));
       },
       async () => {
+        const session = currentSession();
         const filed = (await readContracts(farmId)).find((one) => one.roundId === roundId);
         if (!filed) return false;
         if (!isSameContract(tried, contract)) {
+          session.assertMine();
           await updateContract(farmId, idOf(filed._id), contract);
         }
         return true;

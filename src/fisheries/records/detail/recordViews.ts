@@ -203,7 +203,11 @@ function tonnageView(
     items: [
       { label: t('fisheries.insp.productSpecies'), value: species },
       { label: t('fisheries.tonnage.estimatedTons'), value: inTons(product.estimatedTons) },
-      { label: t('fisheries.tonnage.pricePerKg'), value: inTomanPerKg(product.pricePerKg) },
+      {
+        label: t('fisheries.tonnage.pricePerKg'),
+        value: inTomanPerKg(product.pricePerKg),
+        wide: true,
+      },
       { label: t('fisheries.tonnage.weightRange'), value: inWeightRange(product) },
       { label: t('fisheries.notes'), value: product.notes, wide: true },
     ],

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../core/i18n';
 import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
+import { currentSession } from '../../../gateway/currentSession';
 import { answered } from '../../../gateway/failures';
 import type { LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
 import { pickImages } from '../../../platform/photoLibrary';
@@ -36,8 +37,11 @@ export function useLabChanges(
 
   const upload = (files: readonly (() => Promise<Omit<LabFileUpload, 'path'>>)[]) =>
     change(async () => {
+      const session = currentSession();
       for (const read of files) {
-        await answered(api.uploadFisheriesLabFile({ path: folder, ...(await read()) }));
+        const file = await read();
+        session.assertMine();
+        await answered(api.uploadFisheriesLabFile({ path: folder, ...file }));
       }
     });
   const uploadMedia = async () => {

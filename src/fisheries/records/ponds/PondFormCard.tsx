@@ -15,6 +15,7 @@ import { toastError } from '../../../core/toast';
 import { useDraft, type Problems } from '../../../core/useDraft';
 import { useFiling } from '../../../core/useFiling';
 import { api } from '../../../gateway/api';
+import { currentSession } from '../../../gateway/currentSession';
 import { answered } from '../../../gateway/failures';
 import type { PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
@@ -41,6 +42,14 @@ interface PondFormCardProps {
 
 const readPonds = async (farmId: string) => listOf((await readFarm(farmId)).ponds);
 
+/** The list is written whole, so it is read again each time: others work on it too. */
+async function changePonds(farmId: string, change: (ponds: readonly PondRecord[]) => PondRecord[]) {
+  const session = currentSession();
+  const ponds = change(await readPonds(farmId));
+  session.assertMine();
+  return answered(api.updateFisheriesFarm(farmId, { ponds }));
+}
+
 const problemsOf = (pond: PondForm): Problems<PondForm> =>
   Object.fromEntries(Object.entries(pondErrors(pond)).map(([name, text]) => [name, () => text]));
 
@@ -52,18 +61,17 @@ export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
     problemsOf,
   );
   const { busy, write } = useFarmWrite();
-  // The list is written whole, so it is read again each time: others work on it too.
   const add = useFiling<PondForm, PondRecord>({
-    file: async (pond) =>
-      api.updateFisheriesFarm(farmId, { ponds: withNewPond(await readPonds(farmId), pond) }),
+    file: (pond) => changePonds(farmId, (ponds) => withNewPond(ponds, pond)),
     list: async () => ({ data: await readPonds(farmId) }),
     isSame: isSamePond,
   });
-  const update = async () => {
-    const ponds = withChangedPond(await readPonds(farmId), draft, position);
-    if (!ponds) throw new Error(t('fisheries.pondNotFound'));
-    await answered(api.updateFisheriesFarm(farmId, { ponds }));
-  };
+  const update = () =>
+    changePonds(farmId, (ponds) => {
+      const changed = withChangedPond(ponds, draft, position);
+      if (!changed) throw new Error(t('fisheries.pondNotFound'));
+      return changed;
+    });
 
   const save = async () => {
     if (!check()) toastError(t('fisheries.pondsFixErrors'));
