@@ -6,8 +6,8 @@ const SMALL = { width: 360, height: 640 };
 const PREDICT = '/predictions/api/v1/fixtures/.*/predict$';
 const SIDE_BETS = '/predictions/api/v1/competitions/cup/side-bets';
 
-async function openCup(language) {
-  const page = await openSignedIn(SARA, { language, viewport: SMALL });
+async function openCup(language, prepare) {
+  const page = await openSignedIn(SARA, { language, viewport: SMALL, prepare });
   const [tile, active, cup] =
     language === 'en'
       ? [/^Sports predictions/, /^Active competitions/, /^جام/]
@@ -17,6 +17,45 @@ async function openCup(language) {
   await button(page, cup).click();
   return page;
 }
+
+test('each score is entered and shown below its own team, in whatever script the names are', async () => {
+  const page = await openCup('fa', async () => {
+    const fixtures = await control('GET', 'state/predictions/fixtures');
+    const [home, away] = ['Al Sadd', 'Persepolis'];
+    const renamed = fixtures.map((one) => ({ ...one, homeTeam: home, awayTeam: away }));
+    await control('PUT', 'state/predictions/fixtures', renamed);
+  });
+  const middle = async (one) => {
+    const { x, width } = await one.boundingBox();
+    return x + width / 2;
+  };
+  await button(page, 'پیش‌بینی').first().click();
+  const home = page.getByRole('textbox', { name: 'Al Sadd' });
+  const away = page.getByRole('textbox', { name: 'Persepolis' });
+  assert.ok((await middle(home)) > (await middle(away)));
+  const [homeInTitle, awayInTitle] = await page
+    .getByRole('heading', { name: 'vs' })
+    .evaluate((title) =>
+      ['Al Sadd', 'Persepolis'].map((name) => {
+        const walker = document.createTreeWalker(title, window.NodeFilter.SHOW_TEXT);
+        while (!walker.nextNode().data.includes(name));
+        const range = document.createRange();
+        const start = walker.currentNode.data.indexOf(name);
+        range.setStart(walker.currentNode, start);
+        range.setEnd(walker.currentNode, start + name.length);
+        return range.getBoundingClientRect().x;
+      }),
+    );
+  assert.ok(homeInTitle > awayInTitle);
+
+  await home.fill('3');
+  await away.fill('0');
+  await button(page, 'ثبت پیش‌بینی').click();
+  const saved = page.getByText('3', { exact: true });
+  await saved.waitFor();
+  const name = page.getByText('Al Sadd', { exact: true }).first();
+  assert.ok(Math.abs((await middle(saved)) - (await middle(name))) < 10);
+});
 
 test('a match is predicted once, also when its answer is lost, and not after its kickoff', async () => {
   const page = await openCup('fa');

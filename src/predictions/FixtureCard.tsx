@@ -96,12 +96,10 @@ function MyPrediction({ fixture, muted }: { fixture: PredictionFixtureRecord; mu
   const color = muted && { color: colors.secondaryLabel };
   return (
     <View>
-      <Row style={styles.prediction}>
-        <AppText style={[styles.predictionText, color]}>
-          {`${t('predictions.yourPrediction')}:`}
-        </AppText>
-        <ScorePair home={myPrediction?.homeScore} away={myPrediction?.awayScore} />
-      </Row>
+      <AppText style={[styles.predictionText, color]}>
+        {`${t('predictions.yourPrediction')}:`}
+      </AppText>
+      <ScorePair home={myPrediction?.homeScore} away={myPrediction?.awayScore} />
       {team ? (
         <AppText style={[styles.predictionText, color]}>
           {t('predictions.predictedWinner', { team })}
@@ -111,13 +109,13 @@ function MyPrediction({ fixture, muted }: { fixture: PredictionFixtureRecord; mu
   );
 }
 
-/** Each score on the side of its team. */
+/** Each score below the name of its team, as in `MatchTeamsRow`. */
 function ScorePair({ home, away }: { home?: number; away?: number }) {
   return (
     <Row style={styles.scores}>
-      <AppText style={styles.score}>{home}</AppText>
+      <AppText style={[styles.team, styles.score]}>{home}</AppText>
       <AppText style={styles.score}>-</AppText>
-      <AppText style={styles.score}>{away}</AppText>
+      <AppText style={[styles.team, styles.score]}>{away}</AppText>
     </Row>
   );
 }
@@ -142,9 +140,8 @@ const styles = StyleSheet.create({
     color: colors.secondaryLabel,
     backgroundColor: colors.fill,
   },
-  prediction: { gap: spacing.xs },
-  predictionText: typography.subhead,
-  scores: { gap: 6 },
-  score: { ...typography.subhead, fontWeight: '700' },
+  predictionText: { ...typography.subhead, textAlign: 'center' },
+  scores: { gap: spacing.xs },
+  score: { ...typography.headline, fontWeight: '700', textAlign: 'center' },
   hint: { ...typography.footnote, color: colors.secondaryLabel },
 });

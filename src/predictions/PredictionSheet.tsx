@@ -28,7 +28,9 @@ export function PredictionSheet({ visible, ...form }: PredictionFormProps & { vi
       // A touch beside it would lose what was typed.
       keepOpen
       onClose={form.onClose}
-      title={`${ownWords(homeTeam)} vs ${ownWords(awayTeam)}`}
+      // "vs" counts as a foreign word too, or two Latin names would turn the line around and stand
+      // over each other's fields.
+      title={[homeTeam, 'vs', awayTeam].map(ownWords).join(' ')}
     >
       <PredictionForm {...form} />
     </BottomSheet>
