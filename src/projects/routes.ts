@@ -1,6 +1,8 @@
 import { SHOW_PROJECTS_IN_APP } from '../core/moduleChannels';
 import type { RouteRow } from '../core/navigation/routeRow';
+import { ProjectCardScreen } from './card/ProjectCardScreen';
 import { ExportLicenseScreen } from './ExportLicenseScreen';
+import { ProjectsScreen } from './hub/ProjectsScreen';
 import { ProjectBoardScreen } from './ProjectBoardScreen';
 
 declare module '../core/navigation/MainRoutes' {
@@ -13,12 +15,14 @@ declare module '../core/navigation/MainRoutes' {
 }
 
 const BOARDS: readonly RouteRow[] = [
+  { name: 'Projects', title: 'nav.projects', screen: () => ProjectsScreen },
   {
     name: 'ProjectBoard',
     title: 'nav.projects',
     titleParameter: 'boardName',
     screen: () => ProjectBoardScreen,
   },
+  { name: 'ProjectCard', title: 'projects.card', screen: () => ProjectCardScreen },
 ];
 
 export const projectsRoutes: readonly RouteRow[] = [

@@ -6,7 +6,7 @@ import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
-import { HiddenModule } from '../HiddenModule';
+import { HiddenModule } from '../../core/navigation/HiddenModule';
 import { organizationChoices } from '../organizations';
 import { isoWeekOf } from './budget';
 import { PeriodList } from './PeriodList';

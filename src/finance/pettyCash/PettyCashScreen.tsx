@@ -14,7 +14,7 @@ import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { PettyCashAccount } from '../../gateway/endpoints/pettyCash';
 import { Icon } from '../../platform/Icon';
-import { HiddenModule } from '../HiddenModule';
+import { HiddenModule } from '../../core/navigation/HiddenModule';
 import { placeOf, rials } from './pettyCash';
 
 export const PettyCashScreen = () => (SHOW_PETTY_CASH_IN_APP ? <Accounts /> : <HiddenModule />);

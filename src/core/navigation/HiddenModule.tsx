@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
+import { useLeaveScreen } from './useLeaveScreen';
 
 /** Stands in for the screen of a module that this build hides. */
 export function HiddenModule() {

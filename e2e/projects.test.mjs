@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { button, control, openSignedIn, requests, SARA, until } from './app.mjs';
+
+const SMALL = { width: 360, height: 640 };
+const TROUT = '/project-management/api/v1/cards/card-trout$';
+
+test('an export card keeps what is typed, however its answers come', async () => {
+  const page = await openSignedIn(SARA, { viewport: SMALL, modules: ['projects'] });
+  await button(page, /^پروژه‌ها/).click();
+  await button(page, 'اعلان‌ها').waitFor();
+  await button(page, 'اعلان‌ها').click();
+  await button(page, /گزارش فروش آذر/).waitFor();
+  await until(async () => (await requests('notifications/read')).length === 1, 'the mark');
+  await button(page, 'بستن').click();
+  await button(page, /^صادرات قزل‌آلا/).click();
+  await button(page, 'قزل‌آلای منجمد، روسیه').click();
+
+  const title = page.getByRole('textbox', { name: 'عنوان' });
+  await title.fill('قزل‌آلای منجمد، عمان');
+  await page.getByRole('tab', { name: 'گردش کار' }).click();
+  const quota = page.getByRole('textbox', { name: 'سهمیهٔ صادرات (کیلوگرم)' });
+  await quota.click();
+  await quota.fill('');
+  const saved = async (count, value) => {
+    await until(async () => {
+      const all = (await requests(TROUT, 'PUT')).filter(({ status }) => status === 200);
+      return all.length >= count && all.at(-1).body.export.licenseQuotaKg === value;
+    }, `a save of "${value}"`);
+  };
+  await saved(1, '');
+  await control('POST', 'answers', { method: 'PUT', path: TROUT, times: 1, delayMs: 1500 });
+  await quota.pressSequentially('۱۲٫');
+  await saved(2, '12.');
+  await quota.pressSequentially('۵');
+  await saved(3, '12.5');
+  assert.equal(await quota.inputValue(), '12.5');
+  // The late save went alone, and the newest text after it.
+  assert.ok((await requests(TROUT, 'PUT')).length <= 4);
+
+  await page.getByRole('tab', { name: 'جزئیات' }).click();
+  assert.equal(await title.inputValue(), 'قزل‌آلای منجمد، عمان');
+  await button(page, 'ذخیرهٔ تغییرات').dblclick();
+  await page.getByText('ذخیره شد').waitFor();
+  const cards = await control('GET', 'state/project-management/cards');
+  const { title: stored, export: block } = cards.find(({ _id }) => _id === 'card-trout');
+  assert.equal(stored, 'قزل‌آلای منجمد، عمان');
+  assert.equal(block.licenseQuotaKg, 12.5);
+
+  await page.getByRole('tab', { name: 'نظرها' }).click();
+  await control('POST', 'answers', { method: 'POST', path: 'comments$', times: 1, drop: 'answer' });
+  await page.getByRole('textbox').fill('رسید');
+  await button(page, 'ارسال').dblclick();
+  await until(async () => (await page.getByRole('textbox').inputValue()) === '', 'the comment');
+  assert.equal(await page.getByText('رسید', { exact: true }).count(), 1);
+  assert.equal((await requests('card-trout/comments$')).length, 1);
+  assert.deepEqual(page.faults, []);
+});

@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../core/AppText';
+import { FCard, FEmpty } from '../../core/cards';
+import { Composer } from '../../core/Composer';
+import { delivery } from '../../core/delivery';
+import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { Row } from '../../core/Row';
+import { colors, spacing, tint, typography } from '../../core/theme';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type { PmComment } from '../../gateway/endpoints/projectManagement';
+import { answered } from '../../gateway/failures';
+import type { Id } from '../../gateway/url';
+import { PM_ACCENT } from '../look';
+import type { InTurn } from './turns';
+
+interface CardCommentsProps {
+  visible: boolean;
+  cardId: Id;
+  comments: readonly PmComment[];
+  inTurn: InTurn;
+  onAdded: (comment: PmComment) => void;
+}
+
+export function CardComments({ visible, cardId, comments, inTurn, onAdded }: CardCommentsProps) {
+  const { t } = useTranslation();
+  const [typed, setTyped] = useState('');
+  const { busy, send } = useSend();
+  const deliver = useRef(delivery());
+  if (!visible) return null;
+
+  const submit = async () => {
+    const body = typed.trim();
+    if (!body) return;
+    const known = new Set(comments.map(({ _id }) => String(_id)));
+    let added: PmComment | undefined;
+    const isSent = await send(() =>
+      inTurn(() =>
+        deliver.current(
+          async () => {
+            added = (await answered(api.createPmComment(cardId, { body }))).data;
+          },
+          async () => {
+            const now = listOf((await answered(api.getPmCard(cardId))).data?.comments);
+            added = now.find((one) => !known.has(String(one._id)) && one.body === body);
+            return added !== undefined;
+          },
+        ),
+      ),
+    );
+    if (!isSent) return;
+    if (added) onAdded(added);
+    setTyped('');
+  };
+
+  return (
+    <FCard style={styles.card}>
+      {comments.length === 0 ? (
+        <FEmpty
+          icon="chatbubble-ellipses-outline"
+          accent={PM_ACCENT}
+          label={t('projects.noComments')}
+        />
+      ) : null}
+      {comments.map((comment) => (
+        <Comment key={comment._id} comment={comment} />
+      ))}
+      <Composer
+        draft={typed}
+        onChange={setTyped}
+        onSend={() => void submit()}
+        sending={busy}
+        placeholder={t('projects.commentPlaceholder')}
+      />
+    </FCard>
+  );
+}
+
+function Comment({ comment: { body, user } }: { comment: PmComment }) {
+  const author = user?.name || user?.email || '';
+  return (
+    <Row style={styles.comment}>
+      <View aria-hidden style={styles.mark}>
+        <AppText style={styles.letter}>{Array.from(author)[0] ?? '?'}</AppText>
+      </View>
+      <View style={styles.texts}>
+        <AppText style={styles.author}>{author || '—'}</AppText>
+        <AppText style={styles.body}>{body}</AppText>
+      </View>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  comment: { alignItems: 'flex-start', gap: spacing.sm },
+  mark: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: tint(PM_ACCENT),
+  },
+  letter: { ...typography.subhead, fontWeight: '700', color: PM_ACCENT },
+  texts: { flex: 1 },
+  author: { ...typography.footnote, color: colors.secondaryLabel },
+  body: typography.subhead,
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { failureText } from '../../core/failureText';
+import { useTranslation } from '../../core/i18n';
+import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
+import type { MainRoutes, ScreenProps } from '../../core/navigation/MainRoutes';
+import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
+import { SegmentTabs } from '../../core/SegmentTabs';
+import { SoftBanner } from '../../core/SoftBanner';
+import { colors, spacing } from '../../core/theme';
+import { PM_ACCENT } from '../look';
+import { CardComments } from './CardComments';
+import { CardOverview } from './CardOverview';
+import { ExportCardFields } from './ExportCardFields';
+import { ExportStageStepper } from './ExportStageStepper';
+import { useCard } from './useCard';
+
+const TABS = [
+  { id: 'overview', title: 'projects.tabOverview' },
+  { id: 'workflow', title: 'projects.tabWorkflow' },
+  { id: 'activity', title: 'projects.tabActivity' },
+] as const;
+
+type Tab = (typeof TABS)[number]['id'];
+
+/** Another card, for instance of a pressed notification, begins anew. */
+export const ProjectCardScreen = ({ route: { params } }: ScreenProps<'ProjectCard'>) => (
+  <Card key={params.cardId} {...params} />
+);
+
+function Card(route: MainRoutes['ProjectCard']) {
+  const { t } = useTranslation();
+  const contentPadding = useContentPadding();
+  const card = useCard(route);
+  const { loaded, form, exported } = card;
+  const [tab, setTab] = useState<Tab>('overview');
+  return (
+    <ScreenScrollLayout
+      lead={{
+        title: form.draft.title || loaded.data?.card.title || t('projects.card'),
+        subtitle: t('projects.cardSubtitle'),
+        icon: 'document-text-outline',
+        accent: PM_ACCENT,
+        showBack: true,
+      }}
+      contentContainerStyle={contentPadding}
+      refreshControl={pullToRefresh(loaded, PM_ACCENT)}
+      keyboardAvoiding
+      keyboardShouldPersistTaps="handled"
+    >
+      <LoadedPart loaded={loaded} accent={PM_ACCENT} failed={t('projects.loadError')}>
+        {({ card: stored, comments, members, lists, isExport, stageKey }) => (
+          <View style={styles.content}>
+            {exported.failure === undefined ? null : (
+              <SoftBanner
+                urgent
+                icon="alert-circle-outline"
+                color={colors.systemRed}
+                text={failureText(exported.failure, t('common.error'))}
+                action={{ label: t('common.retry'), onPress: exported.retry }}
+              />
+            )}
+            {isExport ? <ExportStageStepper lists={lists} currentStageKey={stageKey} /> : null}
+            <SegmentTabs
+              tabs={TABS.filter(({ id }) => isExport || id !== 'workflow').map(({ id, title }) => ({
+                id,
+                label: t(title),
+              }))}
+              active={tab}
+              onChange={setTab}
+              accent={PM_ACCENT}
+            />
+            {tab === 'overview' ? (
+              <CardOverview
+                form={form}
+                members={members}
+                assignees={stored.assignees}
+                saving={card.saving}
+                onSave={() => void card.save()}
+              />
+            ) : null}
+            {tab === 'workflow' ? (
+              <ExportCardFields
+                exportData={exported.block}
+                listStageKey={stageKey}
+                users={members}
+                onChange={exported.change}
+              />
+            ) : null}
+            {/* Always there, so that it keeps what was typed. */}
+            <CardComments
+              visible={tab === 'activity'}
+              cardId={route.cardId}
+              comments={comments}
+              inTurn={card.inTurn}
+              onAdded={card.addComment}
+            />
+          </View>
+        )}
+      </LoadedPart>
+    </ScreenScrollLayout>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.md } });

@@ -1,0 +1,76 @@
+import { readDecimal } from '../../core/numberInput';
+import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
+
+type FieldKind = 'weight' | 'count' | 'result' | 'note' | 'day';
+type FieldName = Exclude<keyof PmCardExport, 'requestedKg' | 'nextAssigneeId'>;
+export type ExportField = readonly [FieldName, FieldKind];
+
+interface ExportStage {
+  stageKey: string;
+  /** A value in one of these shows the fields in the other stages too. */
+  shownBy: readonly FieldName[];
+  fields: readonly ExportField[];
+}
+
+/** What is filled in at each stage of an export. */
+export const EXPORT_STAGES: readonly ExportStage[] = [
+  {
+    stageKey: 'license_quota',
+    shownBy: ['licenseQuotaKg'],
+    fields: [['licenseQuotaKg', 'weight']],
+  },
+  {
+    stageKey: 'lab_sample',
+    shownBy: ['sampleCount'],
+    fields: [
+      ['sampleCount', 'count'],
+      ['sampleWeightKg', 'weight'],
+    ],
+  },
+  {
+    stageKey: 'lab_result',
+    shownBy: ['labResult'],
+    fields: [
+      ['labResult', 'result'],
+      ['labNotes', 'note'],
+    ],
+  },
+  {
+    stageKey: 'checklists',
+    shownBy: ['approvedWeightKg'],
+    fields: [['approvedWeightKg', 'weight']],
+  },
+  {
+    stageKey: 'logistics',
+    shownBy: ['factoryExitAt', 'truckLoadingAt'],
+    fields: [
+      ['factoryExitAt', 'day'],
+      ['truckLoadingAt', 'day'],
+    ],
+  },
+  {
+    stageKey: 'customs',
+    shownBy: ['customsArrivalAt', 'customsExitAt'],
+    fields: [
+      ['customsArrivalAt', 'day'],
+      ['customsExitAt', 'day'],
+    ],
+  },
+];
+
+const NUMBERS = EXPORT_STAGES.flatMap(({ fields }) => fields).flatMap(([name, kind]) =>
+  kind === 'weight' || kind === 'count' ? [name] : [],
+);
+
+export const isNoNumber = (value: unknown): boolean =>
+  Number.isNaN(readDecimal(String(value ?? '')));
+
+/** False while a number is half typed, such as ".". */
+export const isSendable = (block: PmCardExport): boolean =>
+  !NUMBERS.some((name) => isNoNumber(block[name]));
+
+/** The block as the gateway takes it: what is no number stays as it is held. */
+export function sendable(block: PmCardExport, held: PmCardExport): PmCardExport {
+  const wrong = NUMBERS.filter((name) => isNoNumber(block[name]));
+  return { ...block, ...Object.fromEntries(wrong.map((name) => [name, held[name]])) };
+}

@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { Choice } from '../../core/ChoiceSheet';
+import { listOf } from '../../core/listOf';
+import { useTranslation } from '../../core/i18n';
+import type { MainRoutes } from '../../core/navigation/MainRoutes';
+import { useDraft } from '../../core/useDraft';
+import { useLoad } from '../../core/useLoad';
+import { useSend } from '../../core/useSend';
+import { api } from '../../gateway/api';
+import type {
+  PmBoard,
+  PmComment,
+  PmWorkspaceMember,
+} from '../../gateway/endpoints/projectManagement';
+import { answered } from '../../gateway/failures';
+import type { Id } from '../../gateway/url';
+import { isSameId } from '../boardLists';
+import { cardOf, formOf, problemsOf, refilled } from './cardForm';
+import { turns } from './turns';
+import { useExportBlock } from './useExportBlock';
+
+/** A card with its comments, and what its users change on it. */
+export function useCard({ cardId, boardType, listStageKey }: MainRoutes['ProjectCard']) {
+  const { t } = useTranslation();
+  const [inTurn] = useState(turns);
+  const form = useDraft(formOf(), problemsOf);
+  const exported = useExportBlock(cardId, inTurn);
+  const { busy, send } = useSend();
+  const draft = useRef(form.draft);
+  useEffect(() => {
+    draft.current = form.draft;
+  });
+  const knownBoard = useRef<PmBoard>(undefined);
+
+  const read = async () => {
+    const asked = { form: draft.current, block: exported.newest() };
+    const { card, comments } = (await answered(api.getPmCard(cardId))).data ?? {};
+    if (!card) throw new Error();
+    const members = card.workspaceId ? await readMembers(card.workspaceId) : [];
+    if (card.boardId) knownBoard.current = (await readBoard(card.boardId)) ?? knownBoard.current;
+
+    form.change((now) => refilled(now, asked.form, formOf(card)));
+    exported.refill(asked.block, card.export);
+    const lists = listOf(knownBoard.current?.lists);
+    const own = lists.find(({ cards }) => listOf(cards).some(({ _id }) => isSameId(_id, cardId)));
+    return {
+      card,
+      comments: listOf(comments),
+      members,
+      lists,
+      isExport: (boardType || knownBoard.current?.board?.boardType) === 'export',
+      stageKey: listStageKey || own?.stageKey || '',
+    };
+  };
+  const loaded = useLoad(() => inTurn(read), { once: true });
+
+  const save = async () => {
+    if (!form.check()) return;
+    const sent = form.draft;
+    await send(
+      () =>
+        inTurn(async () => {
+          const block = loaded.data?.isExport ? exported.toSend() : undefined;
+          const body = { ...cardOf(sent), ...(block && { export: block }) };
+          const card = (await answered(api.updatePmCard(cardId, body))).data;
+          if (!card) return;
+          form.change((now) => refilled(now, sent, formOf(card)));
+          if (block) exported.refill(block, card.export ?? block);
+          loaded.setData((now) => ({ ...now, card }));
+        }),
+      { done: t('common.saved') },
+    );
+  };
+
+  return {
+    loaded: {
+      ...loaded,
+      refresh: () => {
+        // A field in use would go on showing what it held.
+        Keyboard.dismiss();
+        return loaded.refresh();
+      },
+    },
+    form,
+    exported,
+    // What is read meanwhile replaces what would be sent.
+    saving: busy || loaded.refreshing,
+    save,
+    inTurn,
+    addComment: (comment: PmComment) =>
+      loaded.setData((now) => ({ ...now, comments: [...now.comments, comment] })),
+  };
+}
+
+/** Without them, people are known by what the card says of them. */
+async function readMembers(workspaceId: Id): Promise<Choice[]> {
+  const answer = await api.getPmWorkspaceMembers(workspaceId).catch(() => undefined);
+  const { owner, members } = answer?.data ?? {};
+  const people = new Map<string, Choice>();
+  for (const { userId, user, role } of [...(owner ? [owner] : []), ...listOf(members)]) {
+    const id = String(userId);
+    if (user && !people.has(id)) people.set(id, choiceOf(id, user, role));
+  }
+  return [...people.values()];
+}
+
+const choiceOf = (
+  id: string,
+  { name, email }: NonNullable<PmWorkspaceMember['user']>,
+  role?: string,
+): Choice => ({ id, label: name || email || id, detail: role });
+
+const readBoard = async (boardId: Id): Promise<PmBoard | undefined> =>
+  (await api.getPmBoard(boardId).catch(() => undefined))?.data;

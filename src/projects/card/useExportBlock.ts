@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
+import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
+import { answered } from '../../gateway/failures';
+import type { Id } from '../../gateway/url';
+import { refilled } from './cardForm';
+import { isSendable, sendable } from './exportStages';
+import type { InTurn } from './turns';
+
+/**
+ * The export fields of a card, saved as they change. What changes while a save is under way goes
+ * out together after it, also when the user has left the screen by then.
+ */
+export function useExportBlock(cardId: Id, inTurn: InTurn) {
+  const [session] = useState(currentSession);
+  const [block, setBlock] = useState<PmCardExport>({});
+  const [failure, setFailure] = useState<unknown>();
+  const latest = useRef({ block, held: block, isWaiting: false });
+
+  const put = (next: PmCardExport) => {
+    latest.current.block = next;
+    setBlock(next);
+  };
+  /** Takes what the gateway holds now, after it was asked with or for this block. */
+  const refill = (asked: PmCardExport, held: PmCardExport = {}) => {
+    setFailure(undefined);
+    latest.current.held = held;
+    put(refilled(latest.current.block, asked, held));
+  };
+  const toSend = () => sendable(latest.current.block, latest.current.held);
+
+  const save = async () => {
+    latest.current.isWaiting = false;
+    if (!session.stillMine()) return;
+    const sent = toSend();
+    setFailure(undefined);
+    try {
+      const { data } = await answered(api.updatePmCard(cardId, { export: sent }));
+      refill(sent, data?.export ?? sent);
+    } catch (reason) {
+      // The next one carries these changes too.
+      if (!latest.current.isWaiting) setFailure(reason);
+    }
+  };
+  const saveSoon = () => {
+    if (latest.current.isWaiting) return;
+    latest.current.isWaiting = true;
+    void inTurn(save);
+  };
+
+  return {
+    block,
+    failure,
+    retry: saveSoon,
+    change: (values: PmCardExport) => {
+      put({ ...latest.current.block, ...values });
+      if (isSendable(values)) saveSoon();
+    },
+    newest: () => latest.current.block,
+    toSend,
+    refill,
+  };
+}

@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { ActionRow } from '../../core/ActionRow';
+import { BottomSheet } from '../../core/BottomSheet';
+import { FEmpty } from '../../core/cards';
+import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
+import { LoadedPart } from '../../core/LoadedPart';
+import type { MainRoutes } from '../../core/navigation/MainRoutes';
+import { RowCard } from '../../core/RowCard';
+import { unawaited } from '../../core/unawaited';
+import { useLoad } from '../../core/useLoad';
+import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
+import { PM_ACCENT } from '../look';
+
+interface ProjectNotificationsProps {
+  visible: boolean;
+  onClose: () => void;
+  /** The ones listed have been read. */
+  onRead: () => void;
+  onOpenCard: (card: MainRoutes['ProjectCard']) => void;
+}
+
+export function ProjectNotifications({ visible, onClose, ...list }: ProjectNotificationsProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} withClose title={t('projects.notifications')}>
+      <Notifications onClose={onClose} {...list} />
+    </BottomSheet>
+  );
+}
+
+const readNotifications = async () => listOf((await answered(api.getPmNotifications())).data);
+
+/** Apart from the sheet, which builds it anew: each opening asks for the newest. */
+function Notifications({
+  onClose,
+  onRead,
+  onOpenCard,
+}: Omit<ProjectNotificationsProps, 'visible'>) {
+  const { t } = useTranslation();
+  const loaded = useLoad(readNotifications, { once: true });
+  const { data } = loaded;
+  useEffect(() => {
+    const ids = listOf(data).flatMap(({ _id, readAt }) => (readAt || !_id ? [] : [_id]));
+    if (ids.length) unawaited(() => api.markPmNotificationsRead({ ids }).then(onRead));
+    // Once for each answer, whatever the screen behind the sheet does.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [data]);
+  return (
+    <LoadedPart loaded={loaded} accent={PM_ACCENT} failed={t('projects.loadError')}>
+      {(notifications) =>
+        notifications.length === 0 ? (
+          <FEmpty
+            icon="notifications-outline"
+            accent={PM_ACCENT}
+            label={t('projects.noNotifications')}
+          />
+        ) : (
+          <RowCard>
+            {notifications.map(({ _id, title, body, data: about }, index) => (
+              <ActionRow
+                key={_id}
+                icon="notifications"
+                color={PM_ACCENT}
+                title={title || t('nav.projects')}
+                detail={body}
+                divided={index > 0}
+                onPress={() => {
+                  onClose();
+                  if (!about?.cardId) return;
+                  onOpenCard({
+                    cardId: String(about.cardId),
+                    boardId: about.boardId === undefined ? undefined : String(about.boardId),
+                  });
+                }}
+              />
+            ))}
+          </RowCard>
+        )
+      }
+    </LoadedPart>
+  );
+}
