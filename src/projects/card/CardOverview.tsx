@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
-import { FCard } from '../../core/cards';
 import { Chip } from '../../core/Chip';
 import { ChoiceSheet, type Choices } from '../../core/ChoiceSheet';
 import { FieldFrame } from '../../core/FieldFrame';
@@ -51,7 +50,7 @@ export function CardOverview({ form, members, assignees, saving, onSave }: CardO
     field: <DayField hideLabel label={label} {...form.field(name)} />,
   });
   return (
-    <FCard style={styles.card}>
+    <View style={styles.fields}>
       <FormField
         label={t('projects.titleLabel')}
         placeholder={t('projects.titleLabel')}
@@ -103,12 +102,12 @@ export function CardOverview({ form, members, assignees, saving, onSave }: CardO
         onChoose={toggle}
         empty={t('projects.noMembers')}
       />
-    </FCard>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
+  fields: { gap: spacing.md },
   chips: { flexWrap: 'wrap', gap: spacing.xs },
   none: { ...typography.subhead, color: colors.secondaryLabel },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
-import { FCard, FSection } from '../../core/cards';
+import { FSection } from '../../core/cards';
 import { ChoiceField } from '../../core/ChoiceField';
 import type { Choices } from '../../core/ChoiceSheet';
 import { FormField } from '../../core/FormField';
@@ -87,7 +87,7 @@ export function ExportCardFields({
   };
 
   return (
-    <FCard style={styles.card}>
+    <View style={styles.fields}>
       <FSection compact title={t('export.cardSection')} style={styles.title} />
       {exportData.requestedKg ? (
         <AppText style={styles.requested}>
@@ -103,7 +103,7 @@ export function ExportCardFields({
         placeholder={t('export.selectMember')}
         text=""
       />
-    </FCard>
+    </View>
   );
 }
 
@@ -169,7 +169,7 @@ function useStageInUse() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
+  fields: { gap: spacing.md },
   title: { marginBottom: 0 },
   requested: { ...typography.subhead, color: colors.secondaryLabel },
 });

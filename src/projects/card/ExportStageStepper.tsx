@@ -34,7 +34,8 @@ export function ExportStageStepper({ lists, currentStageKey }: ExportStageSteppe
           <Fragment key={_id}>
             {index > 0 ? <View style={styles.line} /> : null}
             <Row
-              aria-current={state === 'current' ? 'step' : undefined}
+              accessible
+              aria-selected={state === 'current'}
               onLayout={state === 'current' ? showCurrent : undefined}
               style={styles.step}
             >

@@ -4,6 +4,7 @@ import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
 import type { MainRoutes, ScreenProps } from '../../core/navigation/MainRoutes';
+import { ScreenLead } from '../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { SegmentTabs } from '../../core/SegmentTabs';
 import { SoftBanner } from '../../core/SoftBanner';
@@ -36,13 +37,28 @@ function Card(route: MainRoutes['ProjectCard']) {
   const [tab, setTab] = useState<Tab>('overview');
   return (
     <ScreenScrollLayout
-      lead={{
-        title: form.draft.title || loaded.data?.card.title || t('projects.card'),
-        subtitle: t('projects.cardSubtitle'),
-        icon: 'document-text-outline',
-        accent: PM_ACCENT,
-        showBack: true,
-      }}
+      header={
+        <>
+          <ScreenLead
+            title={form.draft.title.trim() || loaded.data?.card.title || t('projects.card')}
+            subtitle={t('projects.cardSubtitle')}
+            accent={PM_ACCENT}
+            showBack
+          />
+          {/* In sight wherever the field stands that it is about. */}
+          {exported.failure === undefined ? null : (
+            <View style={styles.failure}>
+              <SoftBanner
+                urgent
+                icon="alert-circle-outline"
+                color={colors.systemRed}
+                text={failureText(exported.failure, t('common.error'))}
+                action={{ label: t('common.retry'), onPress: exported.retry }}
+              />
+            </View>
+          )}
+        </>
+      }
       contentContainerStyle={contentPadding}
       refreshControl={pullToRefresh(loaded, PM_ACCENT)}
       keyboardAvoiding
@@ -51,15 +67,6 @@ function Card(route: MainRoutes['ProjectCard']) {
       <LoadedPart loaded={loaded} accent={PM_ACCENT} failed={t('projects.loadError')}>
         {({ card: stored, comments, members, lists, isExport, stageKey }) => (
           <View style={styles.content}>
-            {exported.failure === undefined ? null : (
-              <SoftBanner
-                urgent
-                icon="alert-circle-outline"
-                color={colors.systemRed}
-                text={failureText(exported.failure, t('common.error'))}
-                action={{ label: t('common.retry'), onPress: exported.retry }}
-              />
-            )}
             {isExport ? <ExportStageStepper lists={lists} currentStageKey={stageKey} /> : null}
             <SegmentTabs
               tabs={TABS.filter(({ id }) => isExport || id !== 'workflow').map(({ id, title }) => ({
@@ -102,4 +109,7 @@ function Card(route: MainRoutes['ProjectCard']) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.md } });
+const styles = StyleSheet.create({
+  failure: { paddingBottom: spacing.sm },
+  content: { gap: spacing.md, paddingTop: spacing.md },
+});
