@@ -67,33 +67,42 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
           const name = chosen ? (chosen.name ?? '') : t('projects.noWorkspaces');
           return (
             <View style={styles.content}>
-              <RowCard>
-                <ActionRow
-                  icon="business-outline"
-                  color={PM_ACCENT}
-                  title={name}
-                  detail={t('projects.workspaces')}
-                  label={`${t('projects.workspaces')}: ${name}`}
-                  onPress={list.length > 1 ? () => setSheet('workspaces') : undefined}
-                >
-                  {list.length > 1 ? (
-                    <Icon name="chevron-down" size={18} color={colors.tertiaryLabel} />
-                  ) : null}
-                </ActionRow>
-              </RowCard>
-              <FSection compact title={t('projects.boardsInWorkspace')} style={styles.section} />
-              <WorkspaceBoards
-                key={chosen?._id}
-                workspace={chosen}
-                pulls={pulls}
-                onOpen={({ _id, name: boardName, boardType }) =>
-                  navigation.navigate('ProjectBoard', {
-                    boardId: String(_id),
-                    boardName,
-                    boardType,
-                  })
-                }
-              />
+              {/* A list that can't be read is no empty one. */}
+              {workspaces.error === undefined ? (
+                <>
+                  <RowCard>
+                    <ActionRow
+                      icon="business-outline"
+                      color={PM_ACCENT}
+                      title={name}
+                      detail={t('projects.workspaces')}
+                      label={`${t('projects.workspaces')}: ${name}`}
+                      onPress={list.length > 1 ? () => setSheet('workspaces') : undefined}
+                    >
+                      {list.length > 1 ? (
+                        <Icon name="chevron-down" size={18} color={colors.tertiaryLabel} />
+                      ) : null}
+                    </ActionRow>
+                  </RowCard>
+                  <FSection
+                    compact
+                    title={t('projects.boardsInWorkspace')}
+                    style={styles.section}
+                  />
+                  <WorkspaceBoards
+                    key={chosen?._id}
+                    workspace={chosen}
+                    pulls={pulls}
+                    onOpen={({ _id, name: boardName, boardType }) =>
+                      navigation.navigate('ProjectBoard', {
+                        boardId: String(_id),
+                        boardName,
+                        boardType,
+                      })
+                    }
+                  />
+                </>
+              ) : null}
               <RowCard>
                 <ActionRow
                   icon="medkit-outline"
