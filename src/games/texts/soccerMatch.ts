@@ -74,7 +74,10 @@ export const soccerMatchTexts = {
   'tableSoccer.homeWins': ['تیم آبی برد!', 'Blue team wins!'],
   'tableSoccer.awayWins': ['تیم قرمز برد!', 'Red team wins!'],
   'tableSoccer.matchSummary': ['خلاصهٔ مسابقه', 'Match summary'],
-  'tableSoccer.summaryShots': ['شوت: {{home}} - {{away}}', 'Shots: {{home}} - {{away}}'],
+  'tableSoccer.summaryShots': [
+    'شوت: \u2066{{home}} - {{away}}\u2069',
+    'Shots: {{home}} - {{away}}',
+  ],
   'tableSoccer.summaryGoal': ['{{team}} → {{score}}', '{{team}} → {{score}}'],
   'tableSoccer.playAgain': ['دوباره بازی کن', 'Play again'],
   'tableSoccer.backToMenu': ['بازگشت به منو', 'Back to menu'],

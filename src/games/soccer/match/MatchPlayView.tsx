@@ -47,6 +47,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
   const goal = useGoals(facts, kind === 'spectator' ? undefined : onGoal);
   const shake = useShake(goal);
   const finished = facts?.phase === PHASE.FINISHED;
+  const celebrating = facts?.phase === PHASE.GOAL;
   useGameplaySession(facts !== null && !finished);
 
   const view: BoardView = {
@@ -85,7 +86,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
               <TableSoccerLiveAim controlRef={played.aim} {...view} />
               <TableSoccerGoalCelebration
                 key={goal?.at}
-                visible={goal !== null && (finished || facts?.phase === PHASE.GOAL)}
+                visible={goal !== null && (finished || celebrating)}
                 team={goal?.team}
                 label={t('tableSoccer.goalCelebration')}
                 {...board}
@@ -117,7 +118,8 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
           <View pointerEvents="none" style={[styles.top, { top: insets.top }]}>
             <ScoreBar played={played} facts={facts} />
           </View>
-          {finished ? null : (
+          {/* Nobody is to move until the kick-off, and the line would lie over the celebration. */}
+          {finished || celebrating ? null : (
             <View pointerEvents="none" style={styles.status}>
               <AppText numberOfLines={1} style={styles.statusText}>
                 {statusText(t, played, facts)}
