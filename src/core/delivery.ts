@@ -2,7 +2,7 @@ import { currentSession } from '../gateway/currentSession';
 import { ownText } from './ownText';
 
 /** The gateway said no, so nothing has arrived. */
-const isRefusal = (failure: unknown): boolean => {
+export const isRefusal = (failure: unknown): boolean => {
   const { status = 0 } = (failure ?? {}) as { status?: number };
   return status >= 400 && status < 500;
 };

@@ -4,7 +4,6 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FSection } from '../core/cards';
 import { localDayKey } from '../core/dates';
-import { delivery } from '../core/delivery';
 import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import { NumberField } from '../core/NumberField';
@@ -14,11 +13,10 @@ import { Row } from '../core/Row';
 import { colors, spacing, tinted, typography } from '../core/theme';
 import { useDraft, type Problems } from '../core/useDraft';
 import { useSend } from '../core/useSend';
-import { api } from '../gateway/api';
 import type { PmInventory, PmLicenseEntry } from '../gateway/endpoints/projectManagement';
-import { answered } from '../gateway/failures';
 import type { Id } from '../gateway/url';
 import { kilograms } from './kilograms';
+import { licenseSender } from './licenseSender';
 import { PM_ACCENT } from './look';
 
 const FIGURES = [
@@ -43,6 +41,7 @@ export function ExportInventoryPanel({ boardId, inventory, onUpdated }: ExportIn
   const { t } = useTranslation();
   const [open, setOpen] = useState(false);
   const { busy, send } = useSend();
+  const [addLicense] = useState(licenseSender);
   const form = useDraft(emptyEntry(), problemsOf);
   if (!inventory) return null;
 
@@ -126,17 +125,6 @@ const emptyEntry = (): EntryDraft => ({
 const problemsOf = ({ quantity }: EntryDraft): Problems<EntryDraft> => ({
   quantity: !(readDecimal(quantity) > 0) && 'export.invalidKg',
 });
-
-/** Entries can't be listed: one whose answer was lost is known by the kilograms that it added. */
-async function addLicense(boardId: Id, entry: PmLicenseEntry): Promise<void> {
-  const licensed = async () =>
-    Number((await answered(api.getPmBoard(boardId))).data?.inventory?.totalLicensedKg);
-  const before = await licensed();
-  await delivery()(
-    () => answered(api.createPmLicenseEntry(boardId, entry)),
-    async () => (await licensed()) === before + entry.quantityKg,
-  );
-}
 
 const styles = StyleSheet.create({
   panel: { gap: spacing.sm },

@@ -35,7 +35,12 @@ interface Sheet {
   picked?: { card: PmCard; listId: Id };
 }
 
-export function ProjectBoardScreen({ navigation, route }: ScreenProps<'ProjectBoard'>) {
+/** Another board starts from nothing. */
+export function ProjectBoardScreen(props: ScreenProps<'ProjectBoard'>) {
+  return <Board key={props.route.params.boardId} {...props} />;
+}
+
+function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
   const { boardId, boardName } = route.params;
   const { t } = useTranslation();
   const contentPadding = useContentPadding();

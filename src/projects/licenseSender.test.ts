@@ -1,0 +1,32 @@
+import { api } from '../gateway/api';
+import { licenseSender } from './licenseSender';
+
+const ENTRY = { licenseNumber: '7', licensedAt: '2026-12-17', quantityKg: 0.2, note: '' };
+
+test('a licence whose answer was lost is added once, and none passes for it', async () => {
+  let totalLicensedKg = 0.1;
+  let isCut = false;
+  const cut = () => Promise.reject(new Error('Network request failed'));
+  jest
+    .spyOn(api, 'getPmBoard')
+    .mockImplementation(() =>
+      isCut ? cut() : Promise.resolve({ data: { inventory: { totalLicensedKg } } }),
+    );
+  const create = jest.spyOn(api, 'createPmLicenseEntry').mockImplementation(() => {
+    totalLicensedKg += 0.2;
+    isCut = true;
+    return cut();
+  });
+  const addLicense = licenseSender();
+  await expect(addLicense('b', ENTRY)).rejects.toThrow('Network');
+  isCut = false;
+  await expect(addLicense('b', { ...ENTRY, note: 'late' })).rejects.toThrow(/sent before|پیش‌تر/);
+  await addLicense('b', ENTRY);
+  expect(create).toHaveBeenCalledTimes(1);
+
+  create.mockRejectedValueOnce(Object.assign(new Error('Closed'), { status: 409 }));
+  await expect(addLicense('b', ENTRY)).rejects.toThrow('Closed');
+  create.mockResolvedValue({ success: true });
+  await addLicense('b', ENTRY);
+  expect(create).toHaveBeenCalledTimes(3);
+});
