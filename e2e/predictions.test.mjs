@@ -36,7 +36,8 @@ test('each score is entered and shown below its own team, in whatever script the
   const [homeInTitle, awayInTitle] = await page
     .getByRole('heading', { name: 'vs' })
     .evaluate((title) =>
-      ['Al Sadd', 'Persepolis'].map((name) => {
+      // Whole names hold no space that a line could end at.
+      ['Sadd', 'Persepolis'].map((name) => {
         const walker = document.createTreeWalker(title, window.NodeFilter.SHOW_TEXT);
         while (!walker.nextNode().data.includes(name));
         const range = document.createRange();

@@ -6,6 +6,7 @@ import { formatDateTimeJalali } from '../core/dates';
 import { useTranslation } from '../core/i18n';
 import { Row } from '../core/Row';
 import { colors, spacing, typography } from '../core/theme';
+import { fromLeft } from '../core/twoScripts';
 import type { PredictionFixtureRecord } from '../gateway/endpoints/predictions';
 import {
   canPredictFixture,
@@ -51,7 +52,10 @@ export function FixtureCard({ fixture, now, onPredict }: FixtureCardProps) {
       ) : null}
       {myPrediction ? <MyPrediction fixture={fixture} muted={isFinished} /> : null}
       {isOpen && isKnockout(fixture) ? (
-        <AppText style={styles.hint}>{t('predictions.knockoutHint')}</AppText>
+        <AppText style={styles.hint}>
+          {/* The sign stays before its number. */}
+          {t('predictions.knockoutHint').replace(/\+\S+/, fromLeft)}
+        </AppText>
       ) : null}
       {isOpen ? (
         <Button
@@ -143,5 +147,5 @@ const styles = StyleSheet.create({
   predictionText: { ...typography.subhead, textAlign: 'center' },
   scores: { gap: spacing.xs },
   score: { ...typography.headline, fontWeight: '700', textAlign: 'center' },
-  hint: { ...typography.footnote, color: colors.secondaryLabel },
+  hint: { ...typography.footnote, color: colors.secondaryLabel, textAlign: 'center' },
 });

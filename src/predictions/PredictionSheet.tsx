@@ -9,6 +9,7 @@ import { NumberField } from '../core/NumberField';
 import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, typography } from '../core/theme';
+import { unbroken } from '../core/twoScripts';
 import type { PredictionFixtureRecord } from '../gateway/endpoints/predictions';
 import { asksForWinner, draftOf, type PredictionDraft } from './prediction';
 
@@ -30,12 +31,15 @@ export function PredictionSheet({ visible, ...form }: PredictionFormProps & { vi
       onClose={form.onClose}
       // "vs" counts as a foreign word too, or two Latin names would turn the line around and stand
       // over each other's fields.
-      title={[homeTeam, 'vs', awayTeam].map(ownWords).join(' ')}
+      title={[homeTeam, 'vs', awayTeam].map(wholeName).join(' ')}
     >
       <PredictionForm {...form} />
     </BottomSheet>
   );
 }
+
+/** A name that went on in the next line would stand below the other team's. */
+const wholeName = (name = '') => ownWords(unbroken(name.replace(/ /g, '\u00A0')));
 
 function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProps) {
   const { t } = useTranslation();
