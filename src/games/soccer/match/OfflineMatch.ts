@@ -1,5 +1,5 @@
 import type { LiveAimControl } from '../drawing/TableSoccerLiveAim';
-import { feedbackSelectDisc, feedbackShot } from '../../feedback';
+import { feedbackShot } from '../../feedback';
 import { applyAiShot, pickAiShot, type AiShot } from '../rules/computer';
 import {
   applyShotToDisc,
@@ -21,7 +21,7 @@ import {
   TEAM,
   type AiDifficulty,
 } from '../rules/geometry';
-import { aimFromDrag, shotFromDrag } from '../rules/slingshot';
+import { DiscDrag } from './DiscDrag';
 import { MatchFeed } from './MatchFeed';
 
 export type OfflineMode = 'solo' | 'local';
@@ -39,12 +39,10 @@ interface OfflineMatchOptions {
 /** Runs a match on the phone: the rolling pieces, the fingers, the computer and the kick-offs. */
 export class OfflineMatch {
   readonly feed = new MatchFeed(createMatch(CANONICAL_FIELD));
+  readonly drag: DiscDrag;
   readonly #options: OfflineMatchOptions;
   #mode: OfflineMode = 'solo';
   #difficulty: AiDifficulty = AI_DIFFICULTY.MEDIUM;
-  /** A drag that may end in a shot. */
-  #armed = false;
-  #pendingShot: AiShot | null = null;
   #frameRequest = 0;
   #lastFrameAt = 0;
   #unspentMs = 0;
@@ -53,6 +51,15 @@ export class OfflineMatch {
 
   constructor(options: OfflineMatchOptions) {
     this.#options = options;
+    this.drag = new DiscDrag({
+      feed: this.feed,
+      aim: options.aim,
+      mayAim: ({ phase, turn }) =>
+        phase === PHASE.AIMING && (this.#mode === 'local' || turn === TEAM.HOME),
+      shoot: ({ discId, dx, dy, power }) => {
+        if (applyShotToDisc(this.#match, discId, dx, dy, power)) this.#roll(power);
+      },
+    });
   }
 
   get #match(): TableSoccerMatchState {
@@ -78,56 +85,7 @@ export class OfflineMatch {
     clearTimeout(this.#computerTimer);
     clearTimeout(this.#restartTimer);
     this.#options.onThinking(false);
-    this.#letGo();
-  }
-
-  readonly drag = {
-    onDragStart: (discId: string) => {
-      // A drag whose match ended under the finger may have left its shot behind.
-      this.#pendingShot = null;
-      const { phase, turn } = this.#match;
-      if (phase !== PHASE.AIMING || (this.#mode === 'solo' && turn !== TEAM.HOME)) return;
-      this.#match.selectedId = discId;
-      this.#armed = true;
-      feedbackSelectDisc();
-      this.feed.changed();
-    },
-    onDragMove: (_discId: string, x: number, y: number) => {
-      const disc = this.#armed && this.#selectedDisc();
-      if (!disc) return;
-      const shot = shotFromDrag(disc, x, y);
-      this.#pendingShot = shot && { discId: disc.id, ...shot };
-      this.#options.aim.current?.show(aimFromDrag(disc, x, y));
-    },
-    onDragEnd: (discId: string, x: number, y: number) => {
-      this.#match.selectedId = discId;
-      const disc = this.#selectedDisc();
-      const shot = this.#pendingShot ?? (disc && shotFromDrag(disc, x, y));
-      const shooterId = this.#pendingShot?.discId ?? discId;
-      this.#letGo();
-      if (!shot || !applyShotToDisc(this.#match, shooterId, shot.dx, shot.dy, shot.power)) {
-        this.#match.selectedId = null;
-        this.feed.changed();
-        return;
-      }
-      this.#roll(shot.power);
-    },
-    onDragCancel: () => {
-      if (!this.#armed) return;
-      this.#letGo();
-      this.#match.selectedId = null;
-      this.feed.changed();
-    },
-  };
-
-  #selectedDisc() {
-    return this.#match.bodies.find(({ id }) => id === this.#match.selectedId);
-  }
-
-  #letGo() {
-    this.#armed = false;
-    this.#pendingShot = null;
-    this.#options.aim.current?.hide();
+    this.drag.letGo();
   }
 
   #roll(power: number) {

@@ -22,9 +22,10 @@ interface TableSoccerMenuProps {
   /** Opens the choice of lineups. */
   onPick: (purpose: PickerPurpose) => void;
   onOpen: (view: HubViewName) => void;
+  onWatch: () => void;
 }
 
-export function TableSoccerMenu({ lastGoal, onPick, onOpen }: TableSoccerMenuProps) {
+export function TableSoccerMenu({ lastGoal, onPick, onOpen, onWatch }: TableSoccerMenuProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const padding = useContentPadding();
@@ -72,6 +73,13 @@ export function TableSoccerMenu({ lastGoal, onPick, onOpen }: TableSoccerMenuPro
           onPress={() => onPick('solo')}
         />
         <PathCard
+          icon="globe"
+          title={t('tableSoccer.findOpponent')}
+          hint={t('tableSoccer.findOpponentSub')}
+          color={colors.systemBlue}
+          onPress={() => onPick('online')}
+        />
+        <PathCard
           icon="people"
           title={t('tableSoccer.localPlay')}
           hint={t('tableSoccer.modeLocalSub')}
@@ -99,6 +107,24 @@ export function TableSoccerMenu({ lastGoal, onPick, onOpen }: TableSoccerMenuPro
             {chevron}
           </ActionRow>
         ))}
+        <ActionRow
+          divided
+          icon="link-outline"
+          title={t('tableSoccer.playWithFriend')}
+          color={colors.systemGreen}
+          onPress={() => onPick('online_friend')}
+        >
+          {chevron}
+        </ActionRow>
+        <ActionRow
+          divided
+          icon="eye-outline"
+          title={t('tableSoccer.watchMatch')}
+          color={colors.systemBlue}
+          onPress={onWatch}
+        >
+          {chevron}
+        </ActionRow>
         <ActionRow
           divided
           icon="options-outline"

@@ -11,16 +11,27 @@ import {
   saveReplay,
   type TableSoccerLastGoal,
 } from '../hub/keptRecords';
-import { lockLandscape, lockPortrait } from '../../orientation';
 import { TEAM } from '../rules/geometry';
 import { MatchPlayView } from './MatchPlayView';
+import { OnlineFriend } from './OnlineFriend';
+import type { Appointment } from './OnlinePlay';
+import { OnlineSearch } from './OnlineSearch';
+import { OnlineWatch } from './OnlineWatch';
 import { TableSoccerMenu } from './TableSoccerMenu';
 import { useLineups, type PickerPurpose } from './useLineups';
 import { useOfflineMatch } from './useOfflineMatch';
+import { useOnlinePlay } from './useOnlinePlay';
 import { useTurnedPhone } from './useTurnedPhone';
 
-type TableSoccerView =
-  { name: 'menu' } | { name: 'formation'; purpose: PickerPurpose } | { name: HubViewName };
+interface Picker {
+  name: 'formation';
+  purpose: PickerPurpose;
+  /** Whom the match is for that follows. */
+  appointment: Appointment | null;
+}
+
+/** What lies below online play and the matches. */
+type TableSoccerView = { name: 'menu' } | Picker | { name: HubViewName };
 
 const MENU: TableSoccerView = { name: 'menu' };
 const FILLING = { flex: 1 } as const;
@@ -31,7 +42,9 @@ export function TableSoccerScreen() {
   const [looks, setLooks] = useState(CLASSIC_LOOKS);
   const [lastGoal, setLastGoal] = useState<TableSoccerLastGoal | null>(null);
   const lineups = useLineups();
-  const { played, start, leave } = useOfflineMatch();
+  const offline = useOfflineMatch();
+  const online = useOnlinePlay();
+  const played = offline.played ?? online.played;
   useTurnedPhone(played !== null);
 
   const readLooks = () => unawaited(async () => setLooks(await loadCosmetics()));
@@ -42,15 +55,17 @@ export function TableSoccerScreen() {
 
   const isPlaying = Boolean(played);
   useEffect(() => {
-    if (!isPlaying) return undefined;
-    lockLandscape();
-    return lockPortrait;
+    // A match may begin while its player still picks a lineup, and ends at the menu.
+    if (isPlaying) setView(MENU);
   }, [isPlaying]);
 
+  const { leave } = offline;
+  const { play } = online;
   const goMenu = useCallback(() => {
     leave();
+    play.leave();
     setView(MENU);
-  }, [leave]);
+  }, [leave, play]);
 
   if (played) {
     return (
@@ -67,36 +82,79 @@ export function TableSoccerScreen() {
     );
   }
 
-  const pick = (purpose: PickerPurpose) => {
+  const pick = (purpose: PickerPurpose, appointment: Appointment | null = null) => {
     lineups.onPickSide(TEAM.HOME);
-    setView({ name: 'formation', purpose });
+    setView({ name: 'formation', purpose, appointment });
   };
-  const confirm = (purpose: PickerPurpose) => {
+  const confirm = ({ purpose, appointment }: Picker) => {
+    const { homeFormationId, awayFormationId, aiDifficulty: difficulty } = lineups;
     setView(MENU);
-    if (purpose !== 'settings') {
-      const { homeFormationId, awayFormationId, aiDifficulty: difficulty } = lineups;
-      start({ mode: purpose, homeFormationId, awayFormationId, difficulty });
+    if (purpose === 'online') play.search(homeFormationId, appointment);
+    else if (purpose === 'online_friend') play.meetFriend(homeFormationId);
+    else if (purpose !== 'settings') {
+      offline.start({ mode: purpose, homeFormationId, awayFormationId, difficulty });
     }
+  };
+  const leavePicker = ({ appointment }: Picker) => {
+    const toTournaments = appointment && 'bracketMatch' in appointment;
+    // A room that was opened is still there below the picker.
+    setView(toTournaments ? { name: 'tournaments' } : MENU);
   };
   const leaveHub = () => {
     readLooks();
-    goMenu();
+    setView(MENU);
+  };
+
+  const content = () => {
+    if (view.name === 'formation') {
+      return (
+        <TableSoccerFormationPicker
+          {...lineups}
+          mode={view.purpose}
+          onConfirm={() => confirm(view)}
+          onBack={() => leavePicker(view)}
+        />
+      );
+    }
+    if (view.name !== 'menu') {
+      return (
+        <HubView
+          name={view.name}
+          onBack={leaveHub}
+          onJoinChallenge={(challengeId) => pick('online', { challengeId })}
+          onPlayTournamentMatch={(bracketMatch) => pick('online', { bracketMatch })}
+        />
+      );
+    }
+    switch (online.state.place) {
+      case 'searching':
+        return <OnlineSearch online={online} onCancel={goMenu} />;
+      case 'friend':
+        return (
+          <OnlineFriend
+            online={online}
+            onPickFormation={() => pick('online_friend')}
+            onBack={goMenu}
+          />
+        );
+      case 'watch':
+        return <OnlineWatch online={online} onBack={goMenu} />;
+      case 'match':
+      case null:
+        return (
+          <TableSoccerMenu
+            lastGoal={lastGoal}
+            onPick={pick}
+            onOpen={(name) => setView({ name })}
+            onWatch={() => play.watch()}
+          />
+        );
+    }
   };
   return (
     <ScreenShell>
-      <Fresh key={view.name} style={FILLING}>
-        {view.name === 'formation' ? (
-          <TableSoccerFormationPicker
-            {...lineups}
-            mode={view.purpose}
-            onConfirm={() => confirm(view.purpose)}
-            onBack={goMenu}
-          />
-        ) : view.name === 'menu' ? (
-          <TableSoccerMenu lastGoal={lastGoal} onPick={pick} onOpen={(name) => setView({ name })} />
-        ) : (
-          <HubView name={view.name} onBack={leaveHub} />
-        )}
+      <Fresh key={`${view.name} ${online.state.place}`} style={FILLING}>
+        {content()}
       </Fresh>
     </ScreenShell>
   );

@@ -9,7 +9,7 @@ import {
 } from '../rules/geometry';
 
 /** What the lineups are chosen for. */
-export type PickerPurpose = 'solo' | 'local' | 'settings';
+export type PickerPurpose = 'solo' | 'local' | 'online' | 'online_friend' | 'settings';
 
 /** The lineups and the computer's level stay chosen from one match to the next. */
 export function useLineups() {

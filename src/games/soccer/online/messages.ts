@@ -17,7 +17,10 @@ export interface TableSoccerRoom {
 }
 
 /** In the service's frame, until `scaleMatchToDisplay` has brought it onto the screen's field. */
-export type TableSoccerServerState = TableSoccerMatchState & { players?: TableSoccerPlayer[] };
+export type TableSoccerServerState = Omit<TableSoccerMatchState, 'score'> & {
+  score?: Record<Team, number>;
+  players?: TableSoccerPlayer[];
+};
 
 /** What the games service tells; "connect" and the other two of its kind come from the line itself. */
 export interface TableSoccerServerEvents {

@@ -1,0 +1,340 @@
+import { feedbackSelectDisc, feedbackShot } from '../../feedback';
+import type { TableSoccerBracketMatch } from '../../../gateway/endpoints/games';
+import type { LiveAimControl } from '../drawing/TableSoccerLiveAim';
+import {
+  clampShotPower,
+  scaleMatchToDisplay,
+  scaleVectorToCanonical,
+} from '../online/canonicalFrame';
+import type {
+  TableSoccerPlayer,
+  TableSoccerRoom,
+  TableSoccerServerEvents,
+  TableSoccerServerState,
+} from '../online/messages';
+import * as channel from '../online/socketClient';
+import { createMatch, startMatch } from '../rules/engine';
+import { CANONICAL_FIELD, PHASE, TEAM, type Team } from '../rules/geometry';
+import { DiscDrag } from './DiscDrag';
+import { MatchFeed } from './MatchFeed';
+
+/** An opponent who was settled elsewhere; without one, anybody who searches as well will do. */
+export type Appointment = { challengeId: string } | { bracketMatch: TableSoccerBracketMatch };
+
+export type OnlinePlace = 'searching' | 'friend' | 'watch' | 'match';
+
+/** What went wrong: the service's own words, or none when the line itself failed. */
+export type OnlineProblem = { message?: string } | 'opponentLeft';
+
+export interface OnlineState {
+  /** Where the player is; null outside online play. */
+  place: OnlinePlace | null;
+  /** The service hasn't answered yet: the line is being opened, or a room asked for. */
+  busy: boolean;
+  formationId: string;
+  appointment: Appointment | null;
+  room: TableSoccerRoom | null;
+  problem: OnlineProblem | null;
+  ownSide?: Team;
+  watches: boolean;
+  spectatorCount: number;
+  /** By user id, who asked for another match. */
+  rematchReady: ReadonlyMap<string, boolean>;
+  /** Counts the matches, and in a match the turns that the service called. */
+  matchId: number;
+  turnStarts: number;
+}
+
+const OUTSIDE: OnlineState = {
+  place: null,
+  busy: false,
+  formationId: '',
+  appointment: null,
+  room: null,
+  problem: null,
+  watches: false,
+  spectatorCount: 0,
+  rematchReady: new Map(),
+  matchId: 0,
+  turnStarts: 0,
+};
+
+/** Longer than the line tries to come back, and than any service keeps a player's place. */
+const LINE_LOST_MS = 40_000;
+
+interface OnlinePlayOptions {
+  aim: { readonly current: LiveAimControl | null };
+  ownId: () => string;
+  /** Tells of what happens in a match, whose view has no place for it. */
+  tell: (problem: OnlineProblem) => void;
+}
+
+type Handlers = {
+  [Event in keyof TableSoccerServerEvents]?: (payload: TableSoccerServerEvents[Event]) => void;
+};
+
+/** Online table soccer as one phone sees it: the service plays, this asks, shoots and shows. */
+export class OnlinePlay {
+  readonly feed = new MatchFeed();
+  readonly drag: DiscDrag;
+  readonly #options: OnlinePlayOptions;
+  readonly #listeners = new Set<() => void>();
+  #state = OUTSIDE;
+  /** A search has to be told to the service once the line is open. */
+  #queued = false;
+  /** As the service sent it last, in its own frame. */
+  #match: TableSoccerServerState | null = null;
+  #lineLost?: ReturnType<typeof setTimeout>;
+
+  constructor(options: OnlinePlayOptions) {
+    this.#options = options;
+    this.drag = new DiscDrag({
+      feed: this.feed,
+      aim: options.aim,
+      mayAim: ({ phase, turn }) => phase === PHASE.AIMING && turn === this.#state.ownSide,
+      shoot: ({ discId, dx, dy, power }) => {
+        const strength = clampShotPower(power);
+        const direction = scaleVectorToCanonical(dx, dy, CANONICAL_FIELD);
+        feedbackShot(strength);
+        this.#set({ problem: null });
+        // The discs can't be pulled again until the service has answered.
+        if (this.feed.match) this.feed.match.phase = PHASE.SIMULATING;
+        channel.submitShot(discId, direction.dx, direction.dy, strength);
+      },
+    });
+  }
+
+  readonly state = (): OnlineState => this.#state;
+
+  readonly subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => {
+      this.#listeners.delete(listener);
+    };
+  };
+
+  search(formationId: string, appointment: Appointment | null): void {
+    this.#enter({ place: 'searching', formationId, appointment });
+    this.#queued = true;
+  }
+
+  /** To a room for somebody chosen, or back to it with another lineup. */
+  meetFriend(formationId: string): void {
+    if (this.#state.place !== 'friend') {
+      this.#enter({ place: 'friend', formationId });
+      return;
+    }
+    this.#set({ formationId, problem: null });
+    if (this.#state.room) channel.setFormation(formationId);
+  }
+
+  watch(): void {
+    this.#enter({ place: 'watch' });
+  }
+
+  readonly createRoom = (invited?: { userId: string | number; name?: string }) => {
+    this.#set({ busy: true, problem: null });
+    channel.createRoom(this.#state.formationId, invited?.userId, invited?.name);
+  };
+
+  readonly joinRoom = (code: string) => {
+    this.#set({ busy: true, problem: null });
+    channel.joinRoom(code, this.#state.formationId);
+  };
+
+  readonly joinSpectate = (code: string) => {
+    this.#set({ busy: true, problem: null });
+    channel.joinSpectate(code);
+  };
+
+  readonly requestRematch = () => {
+    this.#set({ problem: null });
+    channel.requestRematch();
+  };
+
+  /** Leaves whatever was begun; the service hears of it. */
+  readonly leave = () => {
+    if (!this.#state.place) return;
+    for (const [event, handler] of this.#handlers) channel.off(event, handler);
+    clearTimeout(this.#lineLost);
+    channel.leaveOnlineMatch();
+    channel.cancelQueue();
+    channel.disconnectTableSoccerSocket();
+    this.#forgetMatch();
+    this.#queued = false;
+    this.#set({ ...OUTSIDE, matchId: this.#state.matchId });
+  };
+
+  #enter(fields: Partial<OnlineState>) {
+    // The service greets a new line only, and a search begins with its greeting.
+    this.leave();
+    for (const [event, handler] of this.#handlers) channel.on(event, handler);
+    this.#set({ ...fields, busy: true });
+    channel.connectTableSoccerSocket();
+  }
+
+  #set(fields: Partial<OnlineState>) {
+    this.#state = { ...this.#state, ...fields };
+    for (const listener of [...this.#listeners]) listener();
+  }
+
+  #forgetMatch() {
+    this.#match = null;
+    this.drag.letGo();
+    this.feed.show(null);
+  }
+
+  #showMatch() {
+    const shown = scaleMatchToDisplay(this.#match, CANONICAL_FIELD);
+    if (!shown) return;
+    // A finger may be on a disc when news arrives.
+    const selectedId = this.feed.match?.selectedId ?? null;
+    this.feed.show({ ...shown, score: shown.score ?? { home: 0, away: 0 }, selectedId });
+  }
+
+  #breakOff(problem: OnlineProblem) {
+    this.leave();
+    this.#options.tell(problem);
+  }
+
+  #isPlayed() {
+    return this.#state.place === 'match' && this.feed.match?.phase !== PHASE.FINISHED;
+  }
+
+  #roomOf(room: TableSoccerRoom): Pick<OnlineState, 'room' | 'ownSide'> {
+    return { room, ownSide: this.#sideFrom(room.players) };
+  }
+
+  #sideFrom(players: readonly TableSoccerPlayer[] = []): Team | undefined {
+    return sideOf(players, this.#options.ownId()) ?? this.#state.ownSide;
+  }
+
+  readonly #begin = (room: TableSoccerRoom) => {
+    const hadMatch = this.#match !== null;
+    this.#queued = false;
+    this.#forgetMatch();
+    this.#set({
+      ...this.#roomOf(room),
+      place: 'match',
+      busy: false,
+      watches: false,
+      problem: null,
+      rematchReady: new Map(),
+      matchId: this.#state.matchId + 1,
+    });
+    if (hadMatch) return;
+    // Until the service tells where the pieces are.
+    const formationOf = (side: Team) =>
+      room.players?.find(({ team }) => team === side)?.formationId;
+    const kickOff = createMatch(CANONICAL_FIELD, {
+      homeFormationId: formationOf(TEAM.HOME),
+      awayFormationId: formationOf(TEAM.AWAY),
+    });
+    startMatch(kickOff);
+    this.feed.show(kickOff);
+  };
+
+  readonly #join = () => {
+    const { appointment, formationId } = this.#state;
+    if (!appointment) channel.joinQueue(formationId);
+    else if ('challengeId' in appointment) {
+      channel.joinChallengeMatch(appointment.challengeId, formationId);
+    } else channel.joinTournamentMatch(appointment.bracketMatch, formationId);
+  };
+
+  readonly #handlers = Object.entries({
+    connect: () => this.#set({ busy: false }),
+    disconnect: () => {
+      this.#set({ busy: false });
+      clearTimeout(this.#lineLost);
+      this.#lineLost = setTimeout(() => {
+        if (this.#isPlayed()) this.#breakOff({});
+      }, LINE_LOST_MS);
+    },
+    connect_error: ({ message }) => {
+      // Once, however often the line tries again.
+      if (this.#isPlayed() && !this.#state.problem) this.#options.tell({ message });
+      this.#set({ busy: false, problem: { message } });
+    },
+    connected: (greeting) => {
+      clearTimeout(this.#lineLost);
+      this.#set({ busy: false });
+      if (greeting?.resumed) return;
+      // A room that still stands follows at once.
+      if (this.#state.place !== 'match') this.#set({ room: null });
+      if (this.#state.place === 'searching' && this.#queued) this.#join();
+      // The match went on without this phone, and has ended.
+      else if (this.#isPlayed()) this.#breakOff({});
+    },
+    queue_joined: () => {
+      this.#queued = true;
+    },
+    tournament_queue_joined: () => {
+      this.#queued = true;
+    },
+    queue_left: () => {
+      this.#queued = false;
+    },
+    room_joined: (room) => this.#set({ ...this.#roomOf(room), busy: false }),
+    room_updated: (room) => this.#set(this.#roomOf(room)),
+    match_started: this.#begin,
+    rematch_started: this.#begin,
+    match_state: (match) => {
+      this.#match = match;
+      this.#showMatch();
+      const ownSide = this.#sideFrom(match.players);
+      if (this.#state.problem || ownSide !== this.#state.ownSide) {
+        this.#set({ problem: null, ownSide });
+      }
+    },
+    shot_started: () => this.#set({ problem: null }),
+    your_turn: () => {
+      feedbackSelectDisc();
+      this.#set({ turnStarts: this.#state.turnStarts + 1 });
+    },
+    match_finished: ({ winner, score }) => {
+      if (!this.#match) return;
+      this.#match = { ...this.#match, phase: PHASE.FINISHED, winner, score };
+      this.#showMatch();
+    },
+    rematch_status: ({ players = [] }) =>
+      this.#set({
+        rematchReady: new Map(
+          players.map(({ userId, rematchReady }) => [String(userId), rematchReady === true]),
+        ),
+      }),
+    opponent_left: () => {
+      if (this.#state.place === 'match') {
+        this.#breakOff('opponentLeft');
+        return;
+      }
+      this.#forgetMatch();
+      this.#set({ place: 'searching', problem: 'opponentLeft' });
+    },
+    spectator_joined: (room) =>
+      this.#set({
+        room,
+        place: 'match',
+        busy: false,
+        watches: true,
+        problem: null,
+        spectatorCount: room.spectatorCount ?? 0,
+        matchId: this.#state.matchId + 1,
+      }),
+    spectator_count: ({ count = 0 }) => this.#set({ spectatorCount: count }),
+    error_message: ({ message }) => {
+      this.#set({ busy: false, problem: { message } });
+      this.#showMatch();
+    },
+  } satisfies Handlers) as [keyof TableSoccerServerEvents, (payload: unknown) => void][];
+}
+
+/** The player's side in a room; undefined where its players don't tell. */
+export function sideOf(players: readonly TableSoccerPlayer[], ownId: string): Team | undefined {
+  const own = players.find(({ userId }) => String(userId) === ownId);
+  if (own?.team) return own.team;
+  if (players.length !== 2 || !ownId) return undefined;
+  const other = players.find(({ userId }) => String(userId) !== ownId);
+  if (other?.team === TEAM.HOME) return TEAM.AWAY;
+  return other?.team === TEAM.AWAY ? TEAM.HOME : undefined;
+}

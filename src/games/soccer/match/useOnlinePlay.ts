@@ -1,0 +1,76 @@
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useTranslation, type Translate } from '../../../core/i18n';
+import { toastError } from '../../../core/toast';
+import { getToken } from '../../../gateway/transport';
+import { useAuth } from '../../../session/AuthProvider';
+import { sessionUserId } from '../../../session/sessionUser';
+import type { LiveAimControl } from '../drawing/TableSoccerLiveAim';
+import { mapTableSoccerSocketError } from '../online/socketError';
+import { userIdFromJwt } from '../online/userIdFromJwt';
+import { TEAM, type Team } from '../rules/geometry';
+import { OnlinePlay, type OnlineProblem, type OnlineState } from './OnlinePlay';
+import type { PlayedMatch } from './PlayedMatch';
+
+export interface OnlineTable {
+  play: OnlinePlay;
+  state: OnlineState;
+  problemText: string | undefined;
+  /** The other one in the room. */
+  opponentName: string | undefined;
+  played: PlayedMatch | null;
+}
+
+/** Table soccer against a colleague on another phone, from the search to the rematch. */
+export function useOnlinePlay(): OnlineTable {
+  const { t } = useTranslation();
+  const { user } = useAuth();
+  const ownId = sessionUserId(user) || userIdFromJwt(getToken());
+  const aim = useRef<LiveAimControl>(null);
+  const now = useRef({ t, ownId });
+  useLayoutEffect(() => {
+    now.current = { t, ownId };
+  });
+  const [play] = useState(
+    () =>
+      new OnlinePlay({
+        aim,
+        ownId: () => now.current.ownId,
+        tell: (problem) => toastError(textOf(problem, now.current.t)),
+      }),
+  );
+  useEffect(() => play.leave, [play]);
+  const state = useSyncExternalStore(play.subscribe, play.state);
+
+  const { place, room, watches, ownSide, rematchReady } = state;
+  const problemText = state.problem ? textOf(state.problem, t) : undefined;
+  const nameOf = (side: Team) => room?.players?.find(({ team }) => team === side)?.name;
+  const waits = rematchReady.get(ownId) === true;
+  return {
+    play,
+    state,
+    problemText,
+    opponentName: room?.players?.find(({ userId }) => String(userId) !== ownId)?.name,
+    played:
+      place === 'match'
+        ? {
+            kind: watches ? 'spectator' : 'online',
+            id: state.matchId,
+            feed: play.feed,
+            ownSide: watches ? undefined : ownSide,
+            names: { home: nameOf(TEAM.HOME), away: nameOf(TEAM.AWAY) },
+            turnStarts: state.turnStarts,
+            spectatorCount: state.spectatorCount,
+            rematchHint:
+              problemText ?? t(waits ? 'tableSoccer.rematchWaiting' : 'tableSoccer.rematchTap'),
+            aim,
+            drag: play.drag,
+            playAgain: play.requestRematch,
+          }
+        : null,
+  };
+}
+
+const textOf = (problem: OnlineProblem, t: Translate): string =>
+  problem === 'opponentLeft'
+    ? t('tableSoccer.opponentLeft')
+    : mapTableSoccerSocketError(problem.message, t);
