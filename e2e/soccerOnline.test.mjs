@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
+
+const KAVEH = '09120000016';
+const NIMA = '09120000024';
+const SMALL = { width: 360, height: 640 };
+const YOUR_TURN = /^(Touch a disc and pull back|انگشتت را روی مهره)/;
+
+async function openTableSoccer(page) {
+  await button(page, /^(Games|بازی)/).click();
+  await button(page, /^(Table Soccer|فوتبال دکمه‌ای)/).click();
+}
+
+const sent = async (event, count) => {
+  const messages = () => requests(`/games/socket.io/${event}$`);
+  await until(async () => (await messages()).length >= count, `${count} times ${event}`);
+  return (await messages()).map(({ body }) => body);
+};
+
+/** Moves a disc in front of the own goal, which is at everybody's right, by a little. */
+async function shoot(page) {
+  await page.getByText(YOUR_TURN).waitFor();
+  const screen = await page.locator('#phone-screen').boundingBox();
+  const margin = Math.max(26, 0.028 * screen.width);
+  const scale = Math.min((screen.width - 2 * margin) / 620, (screen.height - 4) / 360);
+  const x = screen.x + screen.width / 2 + 158 * scale;
+  const y = screen.y + screen.height / 2 + 40 * scale;
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 3, y);
+  await page.mouse.move(x + 6, y);
+  await page.mouse.up();
+}
+
+test('an accepted challenge is played through a lost line, until one of the two leaves', async () => {
+  const sara = await openSignedIn(SARA, { language: 'en', viewport: SMALL });
+  await openTableSoccer(sara);
+  await button(sara, 'Challenges (1)').click();
+  await button(sara, 'Accept').click();
+  await button(sara, 'Start match').click();
+  await sara.getByText('Finding an opponent…').waitFor();
+  const kaveh = await openSignedInPhone(KAVEH, { viewport: SMALL });
+  await openTableSoccer(kaveh);
+  await button(kaveh, 'چالش با همکارها').click();
+  await button(kaveh, 'ورود به مسابقه').click();
+  await button(kaveh, 'شروع مسابقه').click();
+
+  await shoot(sara);
+  await shoot(kaveh);
+  await sara.getByText(YOUR_TURN).waitFor();
+  await device(sara, 'setOnline', false);
+  await sara.getByText('Connection error').waitFor();
+  await device(sara, 'setOnline', true);
+  await shoot(sara);
+  await kaveh.getByText(YOUR_TURN).waitFor();
+  assert.equal((await sent('shot', 3)).length, 3);
+
+  await button(kaveh, 'بازگشت به منو').first().click();
+  await sara.getByText('Opponent disconnected').waitFor();
+  await button(sara, /^Find opponent/).click();
+  await button(sara, 'Start match').click();
+  await sent('join_queue', 1);
+  assert.deepEqual([...sara.faults, ...kaveh.faults], []);
+});
+
+test('a room is opened once, keeps its guest, is watched, and plays again', async () => {
+  const sara = await openSignedIn(SARA, { viewport: SMALL });
+  await openTableSoccer(sara);
+  await button(sara, 'بازی با همکار دلخواه').click();
+  await button(sara, 'شروع مسابقه').click();
+  await button(sara, 'اتاق باز (هر کسی با کد)').dblclick();
+  const code = await sara.getByText(/^[A-Z2-9]{6}$/).textContent();
+  assert.equal((await sent('create_room', 1)).length, 1);
+  // The guest comes while the lineup is being picked.
+  await button(sara, 'انتخاب ترکیب').click();
+
+  const kaveh = await openSignedInPhone(KAVEH, { language: 'en', viewport: SMALL });
+  await openTableSoccer(kaveh);
+  await button(kaveh, 'Play with a specific person').click();
+  await button(kaveh, 'Start match').click();
+  await kaveh.getByLabel('Room code').fill(` ${code.toLowerCase()}`);
+  await button(kaveh, 'Join').click();
+  await sara.getByText(YOUR_TURN).waitFor();
+
+  const nima = await openSignedInPhone(NIMA, { language: 'en', viewport: SMALL });
+  await openTableSoccer(nima);
+  await button(nima, 'Watch match').click();
+  await nima.getByLabel('Room code').fill('AAAAAA');
+  await button(nima, 'Watch').click();
+  await nima.getByText('Room not found').waitFor();
+  await nima.getByLabel('Room code').fill(code);
+  await button(nima, 'Watch').click();
+  await nima.getByText('Spectating · 1 watching').waitFor();
+  await shoot(sara);
+  await kaveh.getByText(YOUR_TURN).waitFor();
+
+  const payload = { winner: 'away', score: { home: 2, away: 5 } };
+  const event = 'match_finished';
+  await control('POST', 'actions/gamesEmit', { userId: 'emp-kaveh', event, payload });
+  await kaveh.getByText('Red team wins!').waitFor();
+  await button(kaveh, 'Play again').click();
+  await kaveh.getByText('Rematch unavailable').waitFor();
+  assert.deepEqual([...sara.faults, ...kaveh.faults, ...nima.faults], []);
+});
