@@ -27,14 +27,14 @@ const sent = async (event, count) => {
   return (await messages()).map(({ body }) => body);
 };
 
-/** Moves a disc in front of the own goal, which is at everybody's right, by a little. */
-async function shoot(page) {
+/** Moves the upper or lower disc before the own goal, at everybody's right, by a little. */
+async function shoot(page, disc = 'lower') {
   await page.getByText(YOUR_TURN).waitFor();
   const screen = await page.locator('#phone-screen').boundingBox();
   const margin = Math.max(26, 0.028 * screen.width);
   const scale = Math.min((screen.width - 2 * margin) / 620, (screen.height - 4) / 360);
   const x = screen.x + screen.width / 2 + 158 * scale;
-  const y = screen.y + screen.height / 2 + 40 * scale;
+  const y = screen.y + screen.height / 2 + (disc === 'lower' ? 40 : -40) * scale;
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + 3, y);
@@ -60,8 +60,9 @@ test('an accepted challenge is played through a lost line, until one of the two 
   await sara.getByText(YOUR_TURN).waitFor();
   await device(sara, 'setOnline', false);
   await sara.getByText('Connection error').waitFor();
+  // The shot waits for the line.
+  await shoot(sara, 'upper');
   await device(sara, 'setOnline', true);
-  await shoot(sara);
   await kaveh.getByText(YOUR_TURN).waitFor();
   assert.equal((await sent('shot', 3)).length, 3);
 

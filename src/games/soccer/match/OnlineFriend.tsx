@@ -121,7 +121,7 @@ function RoomChoice({ online: { play, state } }: { online: OnlineTable }) {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.sm },
-  room: { gap: spacing.sm },
+  room: { gap: spacing.sm, marginTop: spacing.sm },
   centred: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
   code: { ...typography.largeTitle, textAlign: 'center', letterSpacing: 8 },
   waiting: { ...typography.headline, textAlign: 'center' },

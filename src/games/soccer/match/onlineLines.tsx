@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
-import { colors, typography } from '../../../core/theme';
+import { colors, spacing, typography } from '../../../core/theme';
 import type { OnlineTable } from './useOnlinePlay';
 
 export function OnlineProblemLine({ online: { problemText } }: { online: OnlineTable }) {
@@ -20,6 +20,11 @@ export function OpponentLine({ online: { opponentName } }: { online: OnlineTable
 }
 
 const styles = StyleSheet.create({
-  problem: { ...typography.subhead, color: colors.systemRed, textAlign: 'center' },
+  problem: {
+    ...typography.subhead,
+    paddingTop: spacing.xs,
+    color: colors.systemRed,
+    textAlign: 'center',
+  },
   opponent: { ...typography.headline, textAlign: 'center' },
 });
