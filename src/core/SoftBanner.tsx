@@ -40,7 +40,7 @@ export function SoftBanner({ icon, title, text, color, action, urgent }: SoftBan
   }
   return (
     <Pressable
-      {...buttonA11y(text)}
+      {...buttonA11y(`${text}. ${action.label}`)}
       onPress={action.onPress}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
