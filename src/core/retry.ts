@@ -1,3 +1,4 @@
+import { currentSession } from '../gateway/currentSession';
 import { pause } from '../gateway/waiting';
 
 type RetryOptions = {
@@ -23,6 +24,7 @@ export async function retryTransient<T>(
   operation: () => Promise<T>,
   { attempts = 5, baseDelayMs = 350 }: RetryOptions = {},
 ): Promise<T> {
+  const session = currentSession();
   for (let failures = 1; ; failures += 1) {
     try {
       return await operation();
@@ -30,5 +32,6 @@ export async function retryTransient<T>(
       if (failures >= attempts || !isTransientServiceError(error)) throw error;
     }
     await pause(baseDelayMs * failures);
+    session.assertMine();
   }
 }

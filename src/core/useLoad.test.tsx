@@ -86,14 +86,14 @@ test('a failure after a change is silent while there are data, unless the user p
   expect(now()).toMatchObject({ data: 'after', error });
 });
 
-test('an empty list is not kept when what was added to it could not be read', async () => {
+test.each(['reload', 'refresh'] as const)('a failed %s leaves no empty list', async (again) => {
   const load = jest.fn(async (): Promise<string[]> => []);
   const { result } = renderHook(() => useLoad(load), { wrapper: OneScreen });
   await act(async () => {});
   expect(result.current.data).toEqual([]);
   const error = new Error('offline');
   load.mockRejectedValue(error);
-  await act(() => result.current.reload());
+  await act(() => result.current[again]());
   expect(result.current).toMatchObject({ data: undefined, error });
 });
 

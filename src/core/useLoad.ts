@@ -101,9 +101,9 @@ export function useLoad<Data>(
       } catch (error) {
         const silent = changed.current;
         outcome = ({ data, loaded, refreshing }) => {
-          // An empty list would deny what was just added to it.
-          const mayBeWrong = silent && Array.isArray(data) && data.length === 0;
-          if (forgetOnFailure || mayBeWrong) return { error, data: undefined, loaded: false };
+          // "There is nothing" is no news to go by once it can't be read anew.
+          const saysNothing = Array.isArray(data) && data.length === 0;
+          if (forgetOnFailure || saysNothing) return { error, data: undefined, loaded: false };
           return silent && loaded && !refreshing ? {} : { error };
         };
       }

@@ -1,3 +1,5 @@
+import { currentSession } from './currentSession';
+import { RequestFailure } from './failures';
 import { shareRead, write } from './sharedReads';
 import {
   authFetch,
@@ -5,6 +7,7 @@ import {
   fetchWithTimeout,
   getBaseUrl,
   getHeaders,
+  getToken,
   handleErr,
   handleRes,
   type RawAnswer,
@@ -32,6 +35,8 @@ interface SendOptions extends Pick<RequestOptions, 'headers' | 'body'> {
   timeoutMs?: number;
   /** Without a session: no bearer token, and no refresh after a 401. */
   anonymous?: boolean;
+  /** For work that knows whose it is: the answer counts after the session's end too. */
+  outlivesSession?: boolean;
 }
 
 const json = (body: unknown): string | undefined =>
@@ -46,15 +51,28 @@ export function service(name: string) {
   async function send<T = unknown, More = unknown>(
     method: Method,
     path: Path,
-    { query = '', timeoutMs = DEFAULT_TIMEOUT_MS, anonymous, ...rest }: SendOptions = {},
+    {
+      query = '',
+      timeoutMs = DEFAULT_TIMEOUT_MS,
+      anonymous,
+      outlivesSession,
+      ...rest
+    }: SendOptions = {},
   ): Promise<Answer<T> & More> {
+    const session = currentSession();
+    const endsWithSession = !anonymous && !outlivesSession && getToken() !== null;
     try {
       const url = serviceUrl(name, path, query);
       const request = { method, headers: getHeaders(!anonymous), ...rest };
       const fetchAnswer = anonymous ? fetchWithTimeout : authFetch;
       const ask = () => fetchAnswer(url, request, null, timeoutMs);
       const answer = await (method === 'GET' ? read(url, ask, timeoutMs) : write(ask));
-      return handleRes(answer) as Answer<T> & More;
+      const content = handleRes(answer) as Answer<T> & More;
+      // Work that goes on with this answer would do the rest in the next employee's name.
+      if (endsWithSession && !session.stillMine()) {
+        throw new RequestFailure('signedOut', 'session_changed');
+      }
+      return content;
     } catch (error) {
       return handleErr(error);
     }

@@ -45,7 +45,6 @@ test('who asks the same at the same time shares a request, but not the record', 
 
 test.each<[string, () => unknown]>([
   ['a change was sent', () => void api.cancelMyLeaveRequest(1)],
-  ['somebody else signed in', () => setToken('amir')],
   ['the first request has been slow', () => jest.setSystemTime(1000)],
 ])('a read asks anew once %s', async (_, happen) => {
   const { answerAll } = slowGateway();
@@ -54,6 +53,17 @@ test.each<[string, () => unknown]>([
   const after = api.getMyActiveLeave();
   answerAll();
   expect(await after).not.toEqual(await before);
+});
+
+test("the next employee's read is one of their own, and the former one's ends", async () => {
+  const { sent, answerAll } = slowGateway();
+  const before = api.getMyActiveLeave();
+  setToken('amir');
+  const after = api.getMyActiveLeave();
+  answerAll();
+  await expect(before).rejects.toMatchObject({ kind: 'signedOut' });
+  await after;
+  expect(sent).toHaveLength(2);
 });
 
 test('a read that began during a change is not shared after it', async () => {

@@ -97,7 +97,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
           icon: 'trophy-outline',
           accent: ACCENT,
         }}
-        loaded={all}
+        loaded={{ ...all, data: competition.data && all.data }}
         failed={t('predictions.loadError')}
       >
         {() => (
@@ -116,7 +116,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
             {tab === 'matches' ? (
               <>
                 <AppText style={styles.note}>{t('predictions.regulationTimeNote')}</AppText>
-                {fixtures.length === 0 && !competition.loading ? (
+                {fixtures.length === 0 ? (
                   <FCard>
                     <FEmpty
                       icon="football-outline"
@@ -136,9 +136,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
               </>
             ) : null}
             {tab === 'sideBets' ? <SideBetsTab bets={sideBets} /> : null}
-            {tab === 'leaderboard' && !competition.loading ? (
-              <LeaderboardTab entries={leaderboard} />
-            ) : null}
+            {tab === 'leaderboard' ? <LeaderboardTab entries={leaderboard} /> : null}
           </View>
         )}
       </LoadedScreen>

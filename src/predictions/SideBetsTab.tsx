@@ -8,6 +8,7 @@ import { formatDateTimeJalali } from '../core/dates';
 import { useTranslation } from '../core/i18n';
 import { joinFacts } from '../core/joinFacts';
 import { listOf } from '../core/listOf';
+import { NotLoaded, NotRefreshed } from '../core/LoadedPart';
 import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, typography } from '../core/theme';
@@ -17,8 +18,12 @@ const ACCENT = colors.systemBlue;
 
 export function SideBetsTab({ bets }: { bets: SideBetsForm }) {
   const { t } = useTranslation();
-  const { offer, picks, points, busy } = bets;
+  const { loaded, offer, picks, points, busy } = bets;
+  const failed = t('predictions.loadError');
   const teams = listOf(offer?.knockoutTeams);
+  if (!offer && loaded.error !== undefined) {
+    return <NotLoaded loaded={loaded} accent={ACCENT} failed={failed} />;
+  }
   if (!offer || teams.length === 0) {
     return (
       <FCard>
@@ -35,6 +40,7 @@ export function SideBetsTab({ bets }: { bets: SideBetsForm }) {
     joinFacts(pick, won > 0 && t('predictions.yourPoints', { n: won }));
   return (
     <>
+      <NotRefreshed loaded={loaded} failed={failed} />
       <BetCard
         title={t('predictions.championBetTitle')}
         hint={t('predictions.championBetHint', { points: champion?.points || 20 })}

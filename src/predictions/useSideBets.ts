@@ -7,7 +7,7 @@ import { useLoad } from '../core/useLoad';
 import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import type { PredictionSideBets } from '../gateway/endpoints/predictions';
-import { answered } from '../gateway/failures';
+import { answered, failureKindOf } from '../gateway/failures';
 import { showAlert } from '../platform/alert';
 
 export const SEMI_FINALISTS = 4;
@@ -84,6 +84,8 @@ export function useSideBets(competitionId: string, onSent: () => void) {
   return {
     loaded: {
       ...bets,
+      // A competition without side bets is no failure.
+      error: failureKindOf(bets.error) && bets.error,
       refresh: () => {
         pulled.current = true;
         return bets.refresh();

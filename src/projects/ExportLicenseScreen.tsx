@@ -10,7 +10,6 @@ import { SidewaysScroll } from '../core/SidewaysScroll';
 import { colors, spacing, tinted, typography } from '../core/theme';
 import { useFormer } from '../core/useFormer';
 import { useLoad } from '../core/useLoad';
-import { useLoadedList } from '../core/useLoadedList';
 import { api } from '../gateway/api';
 import { answered } from '../gateway/failures';
 import { isSameId } from './boardLists';
@@ -23,7 +22,7 @@ const readExportBoards = async () =>
 
 export function ExportLicenseScreen() {
   const { t } = useTranslation();
-  const boards = useLoadedList(readExportBoards);
+  const boards = useLoad(readExportBoards, { once: true });
   const [chosenId, setChosenId] = useState<string>();
   return (
     <LoadedScreen

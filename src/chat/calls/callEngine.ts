@@ -121,6 +121,7 @@ export function createCallEngine() {
   async function hangUp(callId: string) {
     if (!session.stillMine()) return;
     await sayGoodbye(callId).catch(() => {});
+    if (!session.stillMine()) return;
     await retryTransient(() => api.callEnd(callId)).catch(() => {});
   }
 
@@ -225,6 +226,7 @@ export function createCallEngine() {
     update({ error: null });
     try {
       await leaving;
+      if (view.currentCall !== call) return;
       const { data } = await answered(api.callRejoin(call.callId));
       if (view.currentCall !== call) return;
       if (data?.status === 'ended') {

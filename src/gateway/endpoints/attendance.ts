@@ -70,7 +70,11 @@ interface Period {
 const periodQuery = ({ from, to }: Period = {}) => formQuery(filled({ from, to }));
 
 const recordPunch = (at: Path, punch: NewPunch) =>
-  attendance.post<AttendanceCheck & PunchPlace, { meta?: PunchPlace }>(at, punch);
+  attendance.send<AttendanceCheck & PunchPlace, { meta?: PunchPlace }>('POST', at, {
+    body: JSON.stringify(punch),
+    // It is kept until one has come, whoever holds the phone by then.
+    outlivesSession: true,
+  });
 
 export const attendanceEndpoints = {
   getMyTodayChecks: () => attendance.get<Checks>(path`/location-checks/me`),

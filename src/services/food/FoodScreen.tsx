@@ -42,7 +42,8 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
     const range = { from, to: shiftDayKey(from, DAYS_AHEAD) };
     const [days, own] = await Promise.all([
       api.getFoodAvailableDays(range),
-      api.getMyFoodOrders(range).catch(() => undefined),
+      // Without them an ordered day would ask to be ordered again.
+      api.getMyFoodOrders(range),
     ]);
     const { userOrderDeadlineHour, userOrderDeadlineMinute, setupHint } = days.meta ?? {};
     setDeadline(
@@ -50,9 +51,9 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
     );
     return {
       plans: listOf(days.data),
-      orders: listOf(own?.data),
-      blocked: Boolean(own?.meta?.blocked),
-      maxDailyOrders: Number(own?.meta?.maxDailyOrders) || 1,
+      orders: listOf(own.data),
+      blocked: Boolean(own.meta?.blocked),
+      maxDailyOrders: Number(own.meta?.maxDailyOrders) || 1,
       setupHint,
     };
   };
