@@ -31,7 +31,8 @@ test('a run keeps its own score, whatever comes late from the one before', async
   await run();
   await over.waitFor();
   await page.getByText('Saving score...').waitFor();
-  await button(page, 'Play Again').click();
+  // The second press would start the next run unasked.
+  await button(page, 'Play Again').dblclick();
   await run();
   await device(page, 'setAppState', 'background');
   await page.waitForTimeout(2500);

@@ -48,7 +48,7 @@ export function GameScreen() {
   return (
     <View style={styles.screen}>
       <TopBar {...state} openBoard={openBoard} />
-      <View style={[styles.stage, stage]}>
+      <View style={stage}>
         <RunnerStage game={game} stage={stage} score={state.score} running={running} />
         {/* Jumps as the finger comes down, not when it leaves. */}
         <View
@@ -97,15 +97,15 @@ function Overlay({ game, state, openBoard }: OverlayProps) {
       </View>
     );
   }
-  return state.phase === 'ready' ? (
-    <View style={styles.overlay}>
-      <ReadyCard {...state} start={game.start} openBoard={openBoard} />
-    </View>
-  ) : (
-    // Who still jumps must not press what has just come up there.
-    <Fresh style={StyleSheet.absoluteFill}>
+  return (
+    // A double press, or a last jump, must not press what has just come up there.
+    <Fresh key={state.phase} style={StyleSheet.absoluteFill}>
       <View style={styles.overlay}>
-        <OverCard {...state} playAgain={game.reset} openBoard={openBoard} />
+        {state.phase === 'ready' ? (
+          <ReadyCard {...state} start={game.start} openBoard={openBoard} />
+        ) : (
+          <OverCard {...state} playAgain={game.reset} openBoard={openBoard} />
+        )}
       </View>
     </Fresh>
   );
@@ -169,7 +169,6 @@ const styles = StyleSheet.create({
     color: colors.secondaryLabel,
     textAlign: 'center',
   },
-  stage: { overflow: 'hidden' },
   overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

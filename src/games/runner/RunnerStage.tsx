@@ -15,7 +15,7 @@ interface RunnerStageProps {
 /** The drawn world, back to front. */
 export function RunnerStage({ game, stage, score, running }: RunnerStageProps) {
   return (
-    <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
+    <View aria-hidden pointerEvents="none" style={styles.stage}>
       <CityBackdrop stage={stage} />
       <SunHalo stage={stage} score={score} />
       {running ? <SpeedLines stage={stage} score={score} /> : null}
@@ -125,6 +125,8 @@ const TreeShape = memo(function TreeShape({ size }: Pick<Tree, 'size'>) {
 });
 
 const styles = StyleSheet.create({
+  // Cut off here and not around the buttons: a browser could scroll those away with what waits outside.
+  stage: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   at: { position: 'absolute', left: 0, top: 0 },
   halo: {
     position: 'absolute',
