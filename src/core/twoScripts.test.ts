@@ -15,6 +15,8 @@ test.each([
   ['Please see گزارش مالی before 10:30.', 'rtl', '<ltr Please see گزارش مالی before 10:30.>'],
   ['https://velm.ir/a?b=1 را باز کن', 'ltr', '<rtl https://velm.ir/a?b=1 را باز کن>'],
   ['+98 912 000 0011', 'rtl', '<ltr +98 912 000 0011>'],
+  ['+98 (912) 345-6789', 'rtl', '<ltr +98 (912) 345-6789>'],
+  ['-2.5%', 'rtl', '<ltr -2.5%>'],
   ['Hello.\nسلام.', 'rtl', '<ltr Hello.>\nسلام.'],
 ] as const)('"%s" keeps its direction in a line that runs %s', (text, direction, isolated) => {
   expect(shown(isolate(text, direction))).toBe(isolated);

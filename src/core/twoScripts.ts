@@ -6,7 +6,9 @@ const WORDS = {
   ltr: /[A-Za-zÀ-ÖØ-öø-ɏ\u0370-\u058F][^\s\u0590-\u08FF]*/g,
 };
 /** Such as a phone number: its groups would change places in a line from the right. */
-const GROUPED_DIGITS = /^(?:\+ ?)?[\d۰-۹]+(?:[ -][\d۰-۹]+)+$|^\+[\d۰-۹]+$/;
+const GROUPED_DIGITS = /^(?:\+ ?)?\(?[\d۰-۹]+\)?(?:[ -]\(?[\d۰-۹]+\)?)+$/;
+/** Its sign would end up behind it. */
+const SIGNED_NUMBER = /^[+−-][\d۰-۹][\d۰-۹.,٫٬]*[%٪]?$/;
 const ISOLATED = /[\u2066-\u2068][^\u2069]*\u2069/g;
 const ALL_ISOLATED = /^([\u2066\u2067])[^\u2066-\u2069]*\u2069$/;
 
@@ -24,7 +26,8 @@ export const unbroken = (code: string): string => code.replace(/[/-]/g, '$&\u206
 /** Keeps each line that holds words of the other direction whole, in its own direction. */
 export function isolate(text: string, direction: Direction): string {
   return text.replace(/.+/g, (line) => {
-    if (direction === 'rtl' && GROUPED_DIGITS.test(line)) return fromLeft(line);
+    if (direction === 'rtl' && (GROUPED_DIGITS.test(line) || SIGNED_NUMBER.test(line)))
+      return fromLeft(line);
     // What is isolated already needs no more.
     if (!countWords(line.replace(ISOLATED, ''), opposite(direction))) return line;
     // A Persian sentence may well begin with a Latin word, and hold several.

@@ -77,9 +77,7 @@ function MatchTeamsRow({ fixture, withResult }: MatchTeamsRowProps) {
   const { homeTeam, awayTeam, actualHomeScore, actualAwayScore } = fixture;
   const team = (name = '', score: number | null | undefined) => (
     <View style={styles.team}>
-      <AppText numberOfLines={2} style={styles.teamName}>
-        {name}
-      </AppText>
+      <AppText style={styles.teamName}>{name}</AppText>
       {withResult && score != null ? <AppText style={styles.result}>{score}</AppText> : null}
     </View>
   );

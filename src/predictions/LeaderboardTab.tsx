@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty } from '../core/cards';
 import { useTranslation } from '../core/i18n';
+import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { RowCard } from '../core/RowCard';
 import { colors, spacing, typography } from '../core/theme';
@@ -24,7 +25,7 @@ export function LeaderboardTab({ entries }: { entries: readonly PredictionLeader
         <Row key={userId} style={[styles.row, index > 0 && styles.divided]}>
           <AppText style={styles.rank}>{rank}</AppText>
           <AppText numberOfLines={1} style={styles.name}>
-            {name}
+            {ownWords(name)}
           </AppText>
           <AppText style={styles.points}>{totalPoints}</AppText>
         </Row>

@@ -47,9 +47,7 @@ function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProp
   const names = { home: fixture.homeTeam ?? '', away: fixture.awayTeam ?? '' };
   const score = (side: 'home' | 'away') => (
     <View style={styles.team}>
-      <AppText numberOfLines={2} style={styles.name}>
-        {names[side]}
-      </AppText>
+      <AppText style={styles.name}>{names[side]}</AppText>
       <NumberField
         label={names[side]}
         hideLabel

@@ -5,6 +5,7 @@ import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FPill } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation, type TextKey } from '../../../core/i18n';
+import { ownWords } from '../../../core/ownWords';
 import { PressCard } from '../../../core/PressCard';
 import { Row } from '../../../core/Row';
 import { colors, spacing, tint, tintBorder, typography } from '../../../core/theme';
@@ -61,7 +62,7 @@ export const FarmCard = memo(function FarmCard({ farm, onOpen, onDelete, isGoing
             </View>
             <View style={styles.grow}>
               <AppText numberOfLines={1} style={styles.name}>
-                {name || '—'}
+                {ownWords(name) || '—'}
               </AppText>
               <Line icon="person-outline" text={farm.ownerName} />
               <Line icon="location-outline" text={place} />
@@ -103,7 +104,7 @@ function Line({ icon, text }: { icon: IconName; text: string | undefined }) {
     <Row style={styles.line}>
       <Icon name={icon} size={13} color={colors.tertiaryLabel} />
       <AppText numberOfLines={1} style={styles.lineText}>
-        {text}
+        {ownWords(text)}
       </AppText>
     </Row>
   ) : null;
