@@ -16,6 +16,7 @@ import * as channel from '../online/socketClient';
 import { createMatch, startMatch } from '../rules/engine';
 import { CANONICAL_FIELD, PHASE, TEAM, type Team } from '../rules/geometry';
 import { DiscDrag } from './DiscDrag';
+import { glideTo } from './glideTo';
 import { MatchFeed } from './MatchFeed';
 
 /** An opponent who was settled elsewhere; without one, anybody who searches as well will do. */
@@ -189,7 +190,7 @@ export class OnlinePlay {
     if (!shown) return;
     // A finger may be on a disc when news arrives.
     const selectedId = this.feed.match?.selectedId ?? null;
-    this.feed.show({ ...shown, score: shown.score ?? { home: 0, away: 0 }, selectedId });
+    glideTo(this.feed, { ...shown, score: shown.score ?? { home: 0, away: 0 }, selectedId });
   }
 
   #breakOff(problem: OnlineProblem) {
