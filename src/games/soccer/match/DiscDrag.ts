@@ -36,6 +36,8 @@ export class DiscDrag implements DiscDragHandlers {
   };
 
   readonly onDragMove = (discId: string, x: number, y: number) => {
+    // Who pulls while the pieces still roll must see the aim once the turn has come.
+    if (!this.#armed) this.onDragStart(discId);
     const disc = this.#armed && this.#discOf(discId);
     if (!disc) return;
     const shot = shotFromDrag(disc, x, y);

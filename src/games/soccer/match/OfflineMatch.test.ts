@@ -48,6 +48,19 @@ test('a pull that was taken back shoots nothing', () => {
   expect(match).toMatchObject({ phase: PHASE.AIMING, turn: TEAM.HOME, selectedId: null });
 });
 
+test('a pull that began too early aims as soon as the turn has come', () => {
+  const { match, drag, discOf, aim } = begin('solo');
+  const { id, x, y } = discOf('home');
+  match.turn = TEAM.AWAY;
+  drag.onDragStart(id);
+  drag.onDragMove(id, x, y + 40);
+  expect(aim.current.show).not.toHaveBeenCalled();
+  match.turn = TEAM.HOME;
+  drag.onDragMove(id, x, y + 50);
+  expect(match.selectedId).toBe(id);
+  expect(aim.current.show).toHaveBeenLastCalledWith(expect.objectContaining({ touchY: y + 50 }));
+});
+
 test('a pull that a new match interrupted is forgotten', () => {
   const { play, drag, discOf } = begin('local');
   const { id, x, y } = discOf('home');
