@@ -10,13 +10,14 @@ import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type {
   PmBoard,
+  PmCardExport,
   PmComment,
   PmWorkspaceMember,
 } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { isSameId } from '../boardLists';
-import { cardOf, formOf, problemsOf, refilled } from './cardForm';
+import { cardOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
 import { turns } from './turns';
 import { useExportBlock } from './useExportBlock';
 
@@ -33,8 +34,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
   });
   const knownBoard = useRef<PmBoard>(undefined);
 
-  const read = async () => {
-    const asked = { form: draft.current, block: exported.newest() };
+  const read = async (asked: { form: CardForm; block: PmCardExport }) => {
     const { card, comments } = (await answered(api.getPmCard(cardId))).data ?? {};
     if (!card) throw new Error();
     const members = card.workspaceId ? await readMembers(card.workspaceId) : [];
@@ -53,7 +53,14 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
       stageKey: listStageKey || own?.stageKey || '',
     };
   };
-  const loaded = useLoad(() => inTurn(read), { once: true });
+  const loaded = useLoad(
+    () => {
+      // As it stands now: what is typed while the reading waits for its turn must stay.
+      const asked = { form: draft.current, block: exported.newest() };
+      return inTurn(() => read(asked));
+    },
+    { once: true },
+  );
 
   const save = async () => {
     if (!form.check()) return;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
-import { currentSession } from '../../gateway/currentSession';
 import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
@@ -13,7 +13,6 @@ import type { InTurn } from './turns';
  * out together after it, also when the user has left the screen by then.
  */
 export function useExportBlock(cardId: Id, inTurn: InTurn) {
-  const [session] = useState(currentSession);
   const [block, setBlock] = useState<PmCardExport>({});
   const [failure, setFailure] = useState<unknown>();
   const latest = useRef({ block, held: block, isWaiting: false });
@@ -32,7 +31,6 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
 
   const save = async () => {
     latest.current.isWaiting = false;
-    if (!session.stillMine()) return;
     const sent = toSend();
     setFailure(undefined);
     try {
@@ -46,7 +44,7 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
   const saveSoon = () => {
     if (latest.current.isWaiting) return;
     latest.current.isWaiting = true;
-    void inTurn(save);
+    unawaited(() => inTurn(save));
   };
 
   return {

@@ -42,8 +42,11 @@ function Notifications({
   const loaded = useLoad(readNotifications, { once: true });
   const { data } = loaded;
   useEffect(() => {
-    const ids = listOf(data).flatMap(({ _id, readAt }) => (readAt || !_id ? [] : [_id]));
+    if (!data) return;
+    const ids = data.flatMap(({ _id, readAt }) => (readAt || !_id ? [] : [_id]));
     if (ids.length) unawaited(() => api.markPmNotificationsRead({ ids }).then(onRead));
+    // Read on another phone, while the badge still counts them.
+    else onRead();
     // Once for each answer, whatever the screen behind the sheet does.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [data]);
