@@ -44,7 +44,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
   const { width, height, scale, board, overlay, shrink } = boardSize(useWindowDimensions());
   const { kind, feed, ownSide } = played;
   const facts = useMatchFacts(feed);
-  const goal = useGoals(facts, kind === 'spectator' ? undefined : onGoal);
+  const goal = useGoals(played.isKickOff ? null : facts, kind === 'spectator' ? undefined : onGoal);
   const shake = useShake(goal);
   const finished = facts?.phase === PHASE.FINISHED;
   const celebrating = facts?.phase === PHASE.GOAL;

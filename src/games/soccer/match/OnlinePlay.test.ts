@@ -137,6 +137,29 @@ test('a match that the opponent left or that is gone is told, and leaves nothing
   }
 });
 
+test('a search whose line comes back has no failure left, and one whose line stays away ends', () => {
+  jest.useFakeTimers();
+  const { play, tell, hear, open } = begin();
+  play.search('wide', null);
+  hear('connect_error', {});
+  open();
+  expect(play.state().problem).toBeNull();
+  jest.advanceTimersByTime(60_000);
+  expect(play.state().place).toBe('searching');
+  hear('connect_error', {});
+  jest.advanceTimersByTime(60_000);
+  expect(play.state().place).toBeNull();
+  expect(tell).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('a match may end before its first state', () => {
+  const { play, hear } = beginMatch();
+  hear('match_finished', { winner: 'away', score: { home: 0, away: 3 } });
+  expect(play.feed.facts()).toMatchObject({ phase: PHASE.FINISHED, winner: 'away', away: 3 });
+  play.leave();
+});
+
 test("a player's side is known from the other's where the own entry has none", () => {
   const other = { userId: 'a', team: 'home' } as const;
   expect(sideOf([other, { userId: 'b' }], 'b')).toBe('away');

@@ -44,6 +44,8 @@ export interface OnlineState {
   /** Counts the matches, and in a match the turns that the service called. */
   matchId: number;
   turnStarts: number;
+  /** The lineups stand on the board, but the service hasn't told of the match yet. */
+  isKickOff: boolean;
 }
 
 const OUTSIDE: OnlineState = {
@@ -58,6 +60,7 @@ const OUTSIDE: OnlineState = {
   rematchReady: new Map(),
   matchId: 0,
   turnStarts: 0,
+  isKickOff: false,
 };
 
 /** Longer than the line tries to come back, and than any service keeps a player's place. */
@@ -157,7 +160,7 @@ export class OnlinePlay {
   readonly leave = () => {
     if (!this.#state.place) return;
     for (const [event, handler] of this.#handlers) channel.off(event, handler);
-    clearTimeout(this.#lineLost);
+    this.#lineIsBack();
     channel.leaveOnlineMatch();
     channel.cancelQueue();
     channel.disconnectTableSoccerSocket();
@@ -202,6 +205,24 @@ export class OnlinePlay {
     return this.#state.place === 'match' && this.feed.match?.phase !== PHASE.FINISHED;
   }
 
+  /** Whether something is under way that can't go on without the line. */
+  #needsLine() {
+    const { place, room } = this.#state;
+    return place === 'match' ? this.#isPlayed() : place === 'searching' || room !== null;
+  }
+
+  #lineIsDown() {
+    this.#lineLost ??= setTimeout(() => {
+      this.#lineLost = undefined;
+      if (this.#needsLine()) this.#breakOff({});
+    }, LINE_LOST_MS);
+  }
+
+  #lineIsBack() {
+    clearTimeout(this.#lineLost);
+    this.#lineLost = undefined;
+  }
+
   #roomOf(room: TableSoccerRoom): Pick<OnlineState, 'room' | 'ownSide'> {
     return { room, ownSide: this.#sideFrom(room.players) };
   }
@@ -222,6 +243,7 @@ export class OnlinePlay {
       problem: null,
       rematchReady: new Map(),
       matchId: this.#state.matchId + 1,
+      isKickOff: !hadMatch,
     });
     if (hadMatch) return;
     // Until the service tells where the pieces are.
@@ -247,19 +269,17 @@ export class OnlinePlay {
     connect: () => this.#set({ busy: false }),
     disconnect: () => {
       this.#set({ busy: false });
-      clearTimeout(this.#lineLost);
-      this.#lineLost = setTimeout(() => {
-        if (this.#isPlayed()) this.#breakOff({});
-      }, LINE_LOST_MS);
+      this.#lineIsDown();
     },
     connect_error: ({ message }) => {
+      this.#lineIsDown();
       // Once, however often the line tries again.
       if (this.#isPlayed() && !this.#state.problem) this.#options.tell({ message });
       this.#set({ busy: false, problem: { message } });
     },
     connected: (greeting) => {
-      clearTimeout(this.#lineLost);
-      this.#set({ busy: false });
+      this.#lineIsBack();
+      this.#set({ busy: false, problem: null });
       if (greeting?.resumed) return;
       // A room that still stands follows at once.
       if (this.#state.place !== 'match') this.#set({ room: null });
@@ -284,8 +304,9 @@ export class OnlinePlay {
       this.#match = match;
       this.#showMatch();
       const ownSide = this.#sideFrom(match.players);
-      if (this.#state.problem || ownSide !== this.#state.ownSide) {
-        this.#set({ problem: null, ownSide });
+      const { problem, isKickOff } = this.#state;
+      if (problem || isKickOff || ownSide !== this.#state.ownSide) {
+        this.#set({ problem: null, isKickOff: false, ownSide });
       }
     },
     shot_started: () => this.#set({ problem: null }),
@@ -294,9 +315,14 @@ export class OnlinePlay {
       this.#set({ turnStarts: this.#state.turnStarts + 1 });
     },
     match_finished: ({ winner, score }) => {
-      if (!this.#match) return;
-      this.#match = { ...this.#match, phase: PHASE.FINISHED, winner, score };
-      this.#showMatch();
+      const end = { phase: PHASE.FINISHED, winner, score };
+      if (this.#match) {
+        this.#match = { ...this.#match, ...end };
+        this.#showMatch();
+      } else if (this.feed.match) {
+        // Decided before anybody moved.
+        this.feed.show({ ...this.feed.match, ...end });
+      }
     },
     rematch_status: ({ players = [] }) =>
       this.#set({

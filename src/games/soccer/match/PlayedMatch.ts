@@ -20,6 +20,8 @@ export interface PlayedMatch {
   thinking?: boolean;
   /** Counts the restarts of the turn's clock that the games service asked for. */
   turnStarts?: number;
+  /** The score isn't known yet, as in a match that the phone comes back to. */
+  isKickOff?: boolean;
   spectatorCount?: number;
   rematchHint?: string;
   aim: RefObject<LiveAimControl | null>;

@@ -59,6 +59,7 @@ export function useOnlinePlay(): OnlineTable {
             ownSide: watches ? undefined : ownSide,
             names: { home: nameOf(TEAM.HOME), away: nameOf(TEAM.AWAY) },
             turnStarts: state.turnStarts,
+            isKickOff: state.isKickOff,
             spectatorCount: state.spectatorCount,
             rematchHint:
               problemText ?? t(waits ? 'tableSoccer.rematchWaiting' : 'tableSoccer.rematchTap'),
