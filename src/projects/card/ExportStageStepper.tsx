@@ -1,15 +1,19 @@
 import { Fragment, useRef } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type LayoutChangeEvent,
+  type ScrollView,
+} from 'react-native';
 import { AppText } from '../../core/AppText';
+import { useNavigationDirection } from '../../core/direction';
 import { Row } from '../../core/Row';
 import { SidewaysScroll } from '../../core/SidewaysScroll';
 import { colors, spacing, tint, typography } from '../../core/theme';
 import type { PmList } from '../../gateway/endpoints/projectManagement';
 import { Icon } from '../../platform/Icon';
 import { PM_ACCENT } from '../look';
-
-/** How much of the step before the current one stays in sight. */
-const NEIGHBOUR_WIDTH = 110;
 
 interface ExportStageStepperProps {
   lists: readonly PmList[];
@@ -19,10 +23,17 @@ interface ExportStageStepperProps {
 /** The stages of an export, with the one that its card is in. */
 export function ExportStageStepper({ lists, currentStageKey }: ExportStageStepperProps) {
   const scroller = useRef<ScrollView>(null);
+  const { isRtl } = useNavigationDirection();
+  const { width: screenWidth } = useWindowDimensions();
   if (lists.length === 0) return null;
   const current = lists.findIndex(({ stageKey }) => stageKey === currentStageKey);
-  const showCurrent = ({ nativeEvent }: LayoutChangeEvent) => {
-    const x = nativeEvent.layout.x - NEIGHBOUR_WIDTH;
+  const previous = Math.max(current - 1, 0);
+  /** At the reading start, with the current step after it. */
+  const showPrevious = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { x: left, width } = nativeEvent.layout;
+    const x = isRtl
+      ? left + width + spacing.screenPadding - screenWidth
+      : left - spacing.screenPadding;
     // After the row itself has opened at its start.
     setTimeout(() => scroller.current?.scrollTo({ x, animated: false }));
   };
@@ -36,7 +47,7 @@ export function ExportStageStepper({ lists, currentStageKey }: ExportStageSteppe
             <Row
               accessible
               aria-selected={state === 'current'}
-              onLayout={state === 'current' ? showCurrent : undefined}
+              onLayout={current >= 0 && index === previous ? showPrevious : undefined}
               style={styles.step}
             >
               <View style={[styles.dot, dots[state]]}>
