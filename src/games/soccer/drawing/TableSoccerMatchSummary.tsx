@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   content: { padding: 16 },
   // The phone lies on its side here, with less height than one column would need.
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
-  column: { flexGrow: 1, flexBasis: 240, gap: 8 },
+  column: { flexGrow: 1, flexBasis: 220, gap: 8 },
   title: { ...typography.headline, textAlign: 'center' },
   winner: {
     ...typography.title2,
