@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, openSignedIn, requests, SARA, until } from './app.mjs';
+import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
 
 const SMALL = { width: 360, height: 640 };
 const TROUT = '/project-management/api/v1/cards/card-trout$';
@@ -46,6 +46,15 @@ test('an export card keeps what is typed, however its answers come', async () =>
   const { title: stored, export: block } = cards.find(({ _id }) => _id === 'card-trout');
   assert.equal(stored, 'قزل‌آلای منجمد، عمان');
   assert.equal(block.licenseQuotaKg, 12.5);
+
+  // A refresh that waits for a save takes nothing back that is typed meanwhile.
+  await page.getByRole('tab', { name: 'گردش کار' }).click();
+  await control('POST', 'answers', { method: 'PUT', path: TROUT, times: 1, delayMs: 1500 });
+  await quota.fill('1');
+  await device(page, 'pullToRefresh');
+  await quota.fill('14');
+  await saved(1, '14');
+  assert.equal(await quota.inputValue(), '14');
 
   await page.getByRole('tab', { name: 'نظرها' }).click();
   await control('POST', 'answers', { method: 'POST', path: 'comments$', times: 1, drop: 'answer' });
