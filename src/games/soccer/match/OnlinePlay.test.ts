@@ -81,7 +81,7 @@ test.each<[Appointment | null, string, object]>([
 });
 
 test('a shot goes out in the frame of the service, whose refusal brings back its state', () => {
-  const { play, sent, hear } = beginMatch();
+  const { play, sent, tell, hear } = beginMatch();
   hear('match_state', stateOf('away'));
   const disc = play.feed.bodies.find(({ team }) => team === 'away')!;
   play.drag.onDragStart(disc.id);
@@ -94,6 +94,10 @@ test('a shot goes out in the frame of the service, whose refusal brings back its
   expect(play.feed.facts()?.phase).toBe(PHASE.SIMULATING);
   hear('error_message', { message: 'Not your turn' });
   expect(play.feed.facts()?.phase).toBe(PHASE.AIMING);
+  hear('disconnect');
+  hear('connect_error', {});
+  hear('connect_error', {});
+  expect(tell).toHaveBeenCalledTimes(1);
   play.leave();
 });
 

@@ -268,7 +268,8 @@ export class OnlinePlay {
   readonly #handlers = Object.entries({
     connect: () => this.#set({ busy: false }),
     disconnect: () => {
-      this.#set({ busy: false });
+      // An older refusal must not keep the lost line from being told.
+      this.#set({ busy: false, problem: null });
       this.#lineIsDown();
     },
     connect_error: ({ message }) => {
