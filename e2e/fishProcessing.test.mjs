@@ -35,8 +35,8 @@ test('a factory takes in a truck, writes its receipt and deletes a carton', asyn
   await field('Contract name').fill('Autumn');
   await field('Empty box weight (kg)').fill('۱٫۵');
   await button(page, 'New processing').click();
-  await button(page, 'Move to processing').first().click();
-  await button(page, 'Save receipt').waitFor();
+  await button(page, /^Move to processing/).first().click();
+  await button(page, /^Save receipt/).waitFor();
   const [session] = await bodies('/factory-1/sessions$', 'POST');
   assert.equal(session.boxWeightKg, 1.5);
 
@@ -44,13 +44,13 @@ test('a factory takes in a truck, writes its receipt and deletes a carton', asyn
   await button(page, 'Unloaded · Date: Pick date').click();
   await button(page, '۱۵ آبان').or(button(page, /^۱۵ /)).first().click();
   await field('Unloaded · Time').fill('۷:۳۰');
-  await button(page, 'Save receipt').click();
+  await button(page, /^Save receipt/).click();
   await page.getByText('Time must be HH:MM').first().waitFor();
   await field('Unloaded · Time').fill('۰۷:۳۰');
   // What was typed elsewhere outlasts the save.
   await field('Empty box weight (kg)').fill('2');
   await control('POST', 'answers', { method: 'GET', path: '/sessions/', times: 1, status: 400 });
-  await button(page, 'Save receipt').click();
+  await button(page, /^Save receipt/).click();
   await page.getByText('Truck receipt saved').waitFor();
   assert.equal(await field('Full baskets').inputValue(), '81');
   assert.equal(await field('Empty box weight (kg)').inputValue(), '2');
@@ -63,7 +63,7 @@ test('a factory takes in a truck, writes its receipt and deletes a carton', asyn
   await button(page, 'Next').click();
   await button(page, 'Next').click();
   await page.getByText('31–31 of 31').waitFor();
-  await button(page, 'Delete').click();
+  await button(page, /^Delete: /).click();
   await page
     .getByRole('alertdialog')
     .or(page.getByRole('alert'))

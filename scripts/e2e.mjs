@@ -1,6 +1,6 @@
 // Runs the journeys on a fresh build: all of them, or those whose file names hold one of the given
 // words. With --built the build in dist/ serves.
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { ROOT, findChromium, installPackages } from './setup.mjs';
@@ -16,11 +16,53 @@ const files = readdirSync(path.join(ROOT, 'e2e'))
   .filter((name) => !words.length || words.some((word) => name.includes(word)))
   .map((name) => path.join('e2e', name));
 if (!files.length) throw new Error(`No journey is named like ${words.join(' or ')}`);
-const journeys = () =>
-  spawnSync(
-    process.execPath,
-    ['--test', '--test-concurrency=4', '--test-timeout=180000', ...files],
-    { cwd: ROOT, stdio: 'inherit', env: { ...process.env, VELM_CHROMIUM: findChromium() } },
-  ).status;
+
+const AT_ONCE = 4;
+const PATIENCE_MS = 120_000;
+const env = { ...process.env, VELM_CHROMIUM: findChromium() };
+
+/** A file's journeys in a process of their own, which is ended when a browser hangs. */
+function walk(file) {
+  return new Promise((resolve) => {
+    const child = spawn(process.execPath, ['--test', '--test-reporter=tap', file], {
+      cwd: ROOT,
+      env,
+    });
+    let output = '';
+    child.stdout.on('data', (data) => (output += data));
+    child.stderr.on('data', (data) => (output += data));
+    const end = setTimeout(() => child.kill('SIGKILL'), PATIENCE_MS);
+    child.on('close', (code) => {
+      clearTimeout(end);
+      resolve({ file, passed: code === 0, output });
+    });
+  });
+}
+
+async function walkAll(waiting) {
+  const walked = [];
+  const next = async () => {
+    for (let file = waiting.shift(); file; file = waiting.shift()) walked.push(await walk(file));
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, next));
+  return walked;
+}
+
+const counted = (output, word) =>
+  Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
+
+const first = await walkAll(files);
+const again = first.filter(({ passed }) => !passed).map(({ file }) => file);
 // Chromium itself hangs now and then; a fault of the app fails again.
-process.exit(journeys() === 0 ? 0 : (journeys() ?? 1));
+const second = await walkAll([...again]);
+const failed = second.filter(({ passed }) => !passed);
+for (const { file, output } of failed) console.log(`${file}\n${output}`);
+if (again.length) console.log(`Walked twice: ${again.join(', ')}`);
+const sum = (word) =>
+  [...first.filter(({ passed }) => passed), ...second].reduce(
+    (total, { output }) => total + counted(output, word),
+    0,
+  );
+// A file that never ended has counted nothing.
+console.log(`# pass ${sum('pass')}\n# fail ${Math.max(sum('fail'), failed.length)}`);
+process.exit(failed.length ? 1 : 0);

@@ -52,7 +52,7 @@ const journeys = failed.includes('bundle for the browser')
   : await run('journeys in Chromium', 'node', ['scripts/e2e.mjs', '--built']);
 
 const unit = JSON.parse(readFileSync(path.join(ROOT, unitReport), 'utf8'));
-/** Of a second run the last count holds. */
+/** What the runner counted. */
 const count = (output, word) =>
   Number([...output.matchAll(new RegExp(`^. ${word} (\\d+)$`, 'gm'))].at(-1)?.[1] ?? 0);
 const sum = (word) => count(standin, word) + count(journeys, word);
