@@ -35,7 +35,9 @@ test('a factory takes in a truck, writes its receipt and deletes a carton', asyn
   await field('Contract name').fill('Autumn');
   await field('Empty box weight (kg)').fill('۱٫۵');
   await button(page, 'New processing').click();
-  await button(page, /^Move to processing/).first().click();
+  await button(page, /^Move to processing/)
+    .first()
+    .click();
   await button(page, /^Save receipt/).waitFor();
   const [session] = await bodies('/factory-1/sessions$', 'POST');
   assert.equal(session.boxWeightKg, 1.5);

@@ -24,7 +24,7 @@ const env = { ...process.env, VELM_CHROMIUM: findChromium() };
 /** A file's journeys in a process of their own, which is ended when a browser hangs. */
 function walk(file) {
   return new Promise((resolve) => {
-    const child = spawn(process.execPath, ['--test', '--test-reporter=tap', file], {
+    const child = spawn(process.execPath, ['--test-reporter=tap', file], {
       cwd: ROOT,
       env,
     });
