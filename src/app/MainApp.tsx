@@ -8,8 +8,9 @@ import { MainAppStack } from './MainAppStack';
 import { NotificationPressEffects } from './NotificationPressEffects';
 import { startAfterPaint } from './startAfterPaint';
 
-// Its first drawing needs this; it loads here while the employee is still at the face check.
+// The first drawing needs these; they load here while the employee is still at the face check.
 void Animated.View;
+const HOSTS = FEATURES.flatMap(({ host }) => host?.() ?? []);
 
 function startHostWork() {
   const stops = [startTrackingSetup(), startHostTimers(), startDeliveryLoop(i18n.t)];
@@ -28,10 +29,12 @@ export default function MainApp() {
   );
   return (
     <ErrorBoundary>
-      {FEATURES.reduce<ReactNode>((content, { host }) => {
-        const Host = host?.();
-        return Host ? <Host>{content}</Host> : content;
-      }, screens)}
+      {HOSTS.reduce<ReactNode>(
+        (content, Host) => (
+          <Host>{content}</Host>
+        ),
+        screens,
+      )}
     </ErrorBoundary>
   );
 }
