@@ -35,6 +35,7 @@ test('lunch is ordered once over a bad line, changed, and cancelled', async () =
 
   await button(page, 'رستوران بهاران. قیمه · دوغ').click();
   await button(page, 'قورمه‌سبزی').click();
+  await control('POST', 'answers', { method: 'PUT', path: '/orders/', times: 1, drop: 'answer' });
   await button(page, 'Confirm order').click();
   await button(page, 'رستوران بهاران. قورمه‌سبزی · دوغ').waitFor();
   const [order, ...more] = await orders();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { addDays, tehranDay } from '../standin/dates.mjs';
 import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
 
 const SMALL = { width: 360, height: 640 };
@@ -30,9 +31,7 @@ test('a room is booked once, at a time that is free there on that day', async ()
   await button(page, 'Back').last().click();
   await answerLate();
   await button(page, 'اتاق بیرونی').click();
-  await button(page, /^Select date: /).click();
-  await button(page, 'ماه بعد').click();
-  await button(page, /^۱۰ /).click();
+  await chooseNextMonth(page);
   await button(page, '08:00').waitFor();
   await allAnswered(FREE_SLOTS);
   assert.equal(await button(page, '07:00').count(), 0, 'a time of another room or day');
@@ -69,12 +68,14 @@ test('a room is booked once, at a time that is free there on that day', async ()
 
 test("the chief executive's time is asked for once, with a subject, and given back", async () => {
   const prepare = async () => {
-    const free = { [localDayKey()]: ['10:00', '10:30'] };
-    await control('PUT', 'state/organization/ceoAvailability', free);
+    const days = Array.from({ length: 45 }, (_, index) => addDays(tehranDay(), index));
+    const free = days.map((day) => [day, ['10:00', '10:30']]);
+    await control('PUT', 'state/organization/ceoAvailability', Object.fromEntries(free));
   };
   const page = await openSignedIn(SARA, { viewport: SMALL, prepare });
   await button(page, /^جلسه با مدیرعامل/).click();
   await button(page, 'درخواست جدید').last().click();
+  await chooseNextMonth(page);
   await button(page, '10:30').click();
   const submit = button(page, 'ثبت درخواست');
   const subject = page.getByRole('textbox', { name: 'موضوع جلسه' });
@@ -93,13 +94,14 @@ test("the chief executive's time is asked for once, with a subject, and given ba
   await page.getByText('درخواست لغو شد.').waitFor();
   await page.getByText('لغوشده').waitFor();
   await button(page, 'درخواست جدید').click();
+  await chooseNextMonth(page);
   await button(page, '10:30').waitFor();
   assert.deepEqual(page.faults, []);
 });
 
-/** The form opens on the phone's own day. */
-function localDayKey() {
-  const now = new Date();
-  const parts = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
-  return parts.map((part) => String(part).padStart(2, '0')).join('-');
+/** Of today, some times may be over. */
+async function chooseNextMonth(page) {
+  await button(page, /^(Select date|تاریخ): /).click();
+  await button(page, 'ماه بعد').click();
+  await button(page, /^۱۰ /).click();
 }

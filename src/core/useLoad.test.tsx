@@ -54,6 +54,23 @@ test('only the newest answer counts', async () => {
   expect(now()).toMatchObject({ data: 'new', loading: false });
 });
 
+test('a reload overtaken by a newer one ends once that is on the screen', async () => {
+  const { requests, now } = mountRecord();
+  await requests[0]!.answer('before');
+  const seen: unknown[] = [];
+  act(
+    () =>
+      void now()
+        .reload()
+        .then(() => seen.push(now().data)),
+  );
+  act(() => void now().reload());
+  await requests[1]!.answer('overtaken');
+  expect(seen).toEqual([]);
+  await requests[2]!.answer('newest');
+  expect(seen).toEqual(['newest']);
+});
+
 test('a failure keeps the data on the screen; a retry without data shows loading', async () => {
   const { requests, now } = mountRecord();
   const error = new Error('offline');

@@ -64,6 +64,7 @@ export function useLoad<Data>(
   const [stored, setState] = useState<LoadState<Data>>(() => initialState(key));
   const state = stored.key === key ? stored : initialState<Data>(key);
   const newest = useRef(0);
+  const newestRun = useRef<Promise<void>>(undefined);
   const readingOn = useRef<number>(undefined);
   /** Since the last good answer. */
   const changed = useRef(false);
@@ -83,10 +84,8 @@ export function useLoad<Data>(
     [key],
   );
 
-  const run = useCallback(
+  const readAnew = useCallback(
     async (byUser: boolean) => {
-      // A change to the former record may end only now.
-      if (latest.current.key !== key) return;
       const turn = ++newest.current;
       update(({ loaded, error, refreshing }) => ({
         refreshing: refreshing || (byUser && loaded),
@@ -107,12 +106,22 @@ export function useLoad<Data>(
           return silent && loaded && !refreshing ? {} : { error };
         };
       }
-      if (turn !== newest.current) return;
+      // Whoever waits for this wants to see its outcome on the screen.
+      if (turn !== newest.current) return newestRun.current;
       // A page asked for meanwhile would join the former data.
       newest.current += 1;
       update((now) => ({ ...outcome(now), refreshing: false, nextPage: undefined }));
     },
-    [update, forgetOnFailure, key],
+    [update, forgetOnFailure],
+  );
+  const run = useCallback(
+    async (byUser: boolean) => {
+      // A change to the former record may end only now.
+      if (latest.current.key !== key) return;
+      newestRun.current = readAnew(byUser);
+      await newestRun.current;
+    },
+    [readAnew, key],
   );
   const loadMore = useCallback(async () => {
     const { state: shown, more: readOn } = latest.current;

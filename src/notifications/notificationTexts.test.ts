@@ -22,7 +22,7 @@ it.each([
   [
     { type: 'food_order_cancelled_item', data: { drinkName: 'Doogh', dateKey: '2026-01-02' } },
     'food.notificationCancelledItemTitle',
-    'food.notificationCancelledItemBody Doogh||2026-01-02',
+    'food.notificationCancelledItemBody Doogh||۱۴۰۴/۱۰/۱۲',
   ],
   [{ type: 'automation' }, 'projects.notificationAutomationTitle', '—'],
   [{ type: 'unheard of' }, 'inbox.genericTitle', ''],

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { addDays, tehranDay, weekdayOf } from '../dates.mjs';
+import { addDays, tehranDay, tehranInstant, weekdayOf } from '../dates.mjs';
 import { findById, refuse } from '../http.mjs';
 
 const FRIDAY = 5;
@@ -134,19 +134,21 @@ const isPending = ({ status }) => status === 'pending';
 const holdsTime = ({ status }) => status === 'pending' || status === 'approved';
 const midnight = (day) => `${day}T00:00:00.000Z`;
 const isOn = (date, day) => date.slice(0, 10) === day;
+const isAhead = (day, slot) => tehranInstant(day, minutesOf(slot)) > Date.now();
 
 function freeRoomSlots(state, roomId, day) {
   const taken = state.organization.roomBookings
     .filter((one) => holdsTime(one) && idOf(one.roomId) === roomId && isOn(one.date, day))
     .flatMap(({ slotStart, slotEnd }) => slotsBetween(minutesOf(slotStart), minutesOf(slotEnd)));
-  return slotsBetween(OPENS, CLOSES).filter((slot) => !taken.includes(slot));
+  return slotsBetween(OPENS, CLOSES).filter((slot) => isAhead(day, slot) && !taken.includes(slot));
 }
 
 function freeCeoSlots(state, day) {
   const taken = state.organization.ceoMeetings
     .filter((one) => holdsTime(one) && isOn(one.requestedDate, day))
     .map(({ requestedSlot }) => requestedSlot);
-  return (state.organization.ceoAvailability[day] ?? []).filter((slot) => !taken.includes(slot));
+  const published = state.organization.ceoAvailability[day] ?? [];
+  return published.filter((slot) => isAhead(day, slot) && !taken.includes(slot));
 }
 
 function ownBetween(list, user, { from, to }, dateOf) {

@@ -114,7 +114,7 @@ export function createAssistantChat(startMode?: string) {
       change({ lines: now, ...more });
     };
     try {
-      const { data = {} } = await api.daChatMessageStream(
+      const { data } = await api.daChatMessageStream(
         {
           message,
           conversationId: state.conversationId ?? null,
@@ -128,9 +128,9 @@ export function createAssistantChat(startMode?: string) {
         },
         { signal, onEvent: (event) => update((line) => lineAfter(line, event)) },
       );
-      const { reply, conversationId = state.conversationId } = data;
+      const reply = data?.reply;
       update((line) => answeredLine(line, reply), {
-        conversationId,
+        conversationId: data?.conversationId || state.conversationId,
         draft: opened(draftOf(reply)) ?? state.draft,
         busy: undefined,
       });

@@ -87,11 +87,11 @@ export function lineAfter(line: ChatLine, { event, data }: DataAssistantStreamEv
   }
 }
 
-export const answeredLine = (line: ChatLine, reply: DataAssistantReply = {}): ChatLine => ({
+export const answeredLine = (line: ChatLine, reply?: DataAssistantReply | null): ChatLine => ({
   ...endedLine(line, ''),
-  ...(reply.text ? { content: reply.text } : {}),
-  meta: reply.meta,
-  evidence: reply.evidence,
+  ...(reply?.text ? { content: reply.text } : {}),
+  meta: reply?.meta,
+  evidence: reply?.evidence,
 });
 
 /** Keeps what has come so far, or says why nothing has. */

@@ -58,14 +58,14 @@ interface CampaignCardProps {
 function CampaignCard({ entry, onOpen }: CampaignCardProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
-  const { campaign, doneCount = 0, totalCount = 0, tasks } = entry;
+  const { campaign, doneCount, totalCount, tasks } = entry;
   return (
     <RowCard>
       <AppText accessibilityRole="header" style={styles.title}>
         {campaign?.title}
       </AppText>
       <AppText style={styles.progress}>
-        {t('evaluation.progress', { done: doneCount, total: totalCount })}
+        {t('evaluation.progress', { done: doneCount ?? 0, total: totalCount ?? 0 })}
       </AppText>
       {listOf(tasks).map((task, index) => {
         const name = task.subject?.name || task.subjectUserId;

@@ -4,6 +4,7 @@ import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { FCard } from '../../core/cards';
 import { formatDate } from '../../core/dates';
+import { delivery } from '../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useTranslation } from '../../core/i18n';
 import { Fresh } from '../../core/Fresh';
@@ -66,7 +67,8 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
   // Until the user chooses, the order that is being changed speaks; it may arrive late.
   const [ownChoice, setChoice] = useState<Choice>();
   const [ownStep, setStep] = useState<Step>();
-  const edited = orders.data?.find((order) => orderId && idOf(order) === orderId);
+  const isEdited = (order: FoodOrderRecord) => orderId !== '' && idOf(order) === orderId;
+  const edited = orders.data?.find(isEdited);
   const choice = ownChoice ?? (edited ? choiceOf(edited) : NO_CHOICE);
   const step = ownStep ?? (edited ? 'menu' : 'restaurant');
 
@@ -89,9 +91,17 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
   const file = useFiling<FoodOrderRequest, FoodOrderRecord>({
     file: api.createFoodOrder,
     list: readOrders,
-    isSame: (filed, { date: _date, ...wanted }) =>
-      JSON.stringify(choiceOf(filed)) === JSON.stringify(wanted),
+    isSame: holds,
   });
+  const [deliver] = useState(delivery);
+  const change = (order: FoodOrderRequest) =>
+    deliver(
+      () => answered(api.updateFoodOrder(orderId, order)),
+      async () => {
+        const { data } = await answered(readOrders());
+        return listOf(data).some((own) => isEdited(own) && holds(own, order));
+      },
+    );
   const { busy: isCancelling, cancel } = useCancelOrder(() => {
     emitAppEvent(AppEvent.FOOD, { action: 'cancel' });
     goBack();
@@ -105,14 +115,10 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
       return;
     }
     const order = { date, ...choice };
-    const saved = await send(
-      async () =>
-        void (await (orderId ? answered(api.updateFoodOrder(orderId, order)) : file(order))),
-      {
-        done: t('food.submitSuccess'),
-        failed: (failure) => foodErrorMessage(t, failure),
-      },
-    );
+    const saved = await send(async () => void (await (orderId ? change(order) : file(order))), {
+      done: t('food.submitSuccess'),
+      failed: (failure) => foodErrorMessage(t, failure),
+    });
     if (!saved) return;
     emitAppEvent(AppEvent.FOOD, { action: 'submit' });
     goBack();
@@ -200,6 +206,9 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
     </LoadedScreen>
   );
 }
+
+const holds = (order: FoodOrderRecord, { date: _date, ...wanted }: FoodOrderRequest) =>
+  JSON.stringify(choiceOf(order)) === JSON.stringify(wanted);
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md, paddingTop: spacing.md },

@@ -23,7 +23,7 @@ const readRooms = async () => listOf((await api.getMeetingRooms()).data);
 
 const BOOKINGS = {
   read: async () => listOf((await askBookings()).data),
-  timeOf: ({ date = '', slotStart = '' }: RoomBooking) => `${date} ${slotStart}`,
+  timeOf: ({ date, slotStart }: RoomBooking) => `${date ?? ''} ${slotStart ?? ''}`,
   cancel: api.cancelRoomBooking,
 };
 
@@ -64,14 +64,14 @@ export function MeetingRoomScreen() {
         }}
         list={{ ...all, data: bookings.list.data }}
         keyOf={(booking) => idOf(booking)}
-        row={({ _id, roomId, date = '', slotStart = '', slotEnd = '', status }) => (
+        row={({ _id, roomId, date, slotStart, slotEnd, status }) => (
           <MeetingCard
             texts="meetingRoom"
             icon="business-outline"
             title={(typeof roomId === 'object' && roomId?.name) || t('meetingRoom.room')}
             titleLines={2}
-            date={date}
-            time={`${slotStart} – ${slotEnd}`}
+            date={date ?? ''}
+            time={`${slotStart ?? ''} – ${slotEnd ?? ''}`}
             status={status}
             onCancel={_id ? () => bookings.cancel(_id) : undefined}
           />

@@ -1,6 +1,7 @@
 import { localDayKey, shiftDayKey } from '../../core/dates';
 import { delivery } from '../../core/delivery';
 import { useLoad } from '../../core/useLoad';
+import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 
 const DAYS_BACK = 30;
@@ -20,7 +21,7 @@ interface MeetingSource<Item> {
   read: () => Promise<readonly Item[]>;
   /** The day and the time as texts, which sort as they follow one another. */
   timeOf: (item: Item) => string;
-  cancel: (id: Id) => Promise<unknown>;
+  cancel: (id: Id) => Promise<object>;
 }
 
 /** The user's own requests, the newest day first. */
@@ -34,7 +35,7 @@ export function useMeetings<Item extends Meeting>({ read, timeOf, cancel }: Meet
       const isCancelled = ({ _id, status }: Item) => _id === id && status === 'cancelled';
       try {
         await delivery()(
-          () => cancel(id),
+          () => answered(cancel(id)),
           async () => (await read()).some(isCancelled),
         );
         list.setData((items) =>

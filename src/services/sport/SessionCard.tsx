@@ -13,6 +13,7 @@ import { fromLeft } from '../../core/twoScripts';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { SportSession } from '../../gateway/endpoints/sport';
+import { answered } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { Icon } from '../../platform/Icon';
 import { sessionAction } from './sessionAction';
@@ -27,15 +28,16 @@ interface SessionCardProps {
 
 export function SessionCard({ session, reload }: SessionCardProps) {
   const { t, i18n } = useTranslation();
-  const { _id, sportType = '', note, filled = 0, capacity = 0 } = session;
+  const { _id, sportType = '', note, filled, capacity } = session;
   const { busy, send } = useSend();
 
   /** Stays busy until the list shows the change, which also counts when only its answer was lost. */
-  const change = async (work: () => Promise<unknown>, signedUp: boolean) => {
-    await delivery()(work, async () => {
+  const change = async (work: () => Promise<object>, signedUp: boolean) => {
+    const isChanged = async () => {
       const now = listOf((await api.getSportSessions()).data).find((one) => one._id === _id);
       return now !== undefined && Boolean(now.iAmRegistered) === signedUp;
-    });
+    };
+    await delivery()(() => answered(work()), isChanged);
     await reload();
   };
   const signUp = () =>
@@ -79,7 +81,7 @@ export function SessionCard({ session, reload }: SessionCardProps) {
         </View>
         <Row style={styles.places}>
           <Icon name="people-outline" size={16} color={colors.systemGreen} />
-          <AppText style={styles.placesText}>{fromLeft(`${filled}/${capacity}`)}</AppText>
+          <AppText style={styles.placesText}>{fromLeft(`${filled ?? 0}/${capacity ?? 0}`)}</AppText>
         </Row>
       </Row>
       {note ? <AppText style={styles.note}>{ownWords(note)}</AppText> : null}
