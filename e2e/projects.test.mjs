@@ -65,3 +65,38 @@ test('an export card keeps what is typed, however its answers come', async () =>
   assert.equal((await requests('card-trout/comments$')).length, 1);
   assert.deepEqual(page.faults, []);
 });
+
+test('what was typed arrives when its screen is left, and is there when that is opened again', async () => {
+  const page = await openSignedIn(SARA, { viewport: SMALL, modules: ['projects'] });
+  await button(page, /^پروژه‌ها/).click();
+  await button(page, /^صادرات قزل‌آلا/).click();
+  const card = button(page, 'قزل‌آلای منجمد، روسیه');
+  const quota = page.getByRole('textbox', { name: 'سهمیهٔ صادرات (کیلوگرم)' });
+  await card.click();
+  await page.getByRole('tab', { name: 'گردش کار' }).click();
+  await control('POST', 'answers', { method: 'PUT', path: TROUT, times: 1, delayMs: 2000 });
+  await quota.fill('17');
+  await quota.fill('1750');
+  await device(page, 'back');
+  await card.click();
+  await page.getByRole('tab', { name: 'گردش کار' }).click();
+  assert.equal(await quota.inputValue(), '1750');
+  await device(page, 'back');
+
+  const inventory = button(page, /^مانده:/);
+  await inventory.click();
+  await button(page, 'افزودن مجوز').click();
+  await page.getByRole('textbox', { name: 'شمارهٔ مجوز' }).fill('A-1');
+  await page.getByRole('textbox', { name: 'مقدار (کیلوگرم)' }).last().fill('100');
+  const late = { method: 'POST', path: 'license-entries$', times: 1, delayMs: 2000 };
+  await control('POST', 'answers', late);
+  await button(page, 'ثبت مجوز').click();
+  await button(page, 'بستن').click();
+  await inventory.click();
+  const note = page.getByRole('textbox', { name: 'توضیح' });
+  await note.fill('از انبار');
+  await page.getByText('5,100 کیلوگرم').waitFor();
+  assert.equal(await note.inputValue(), 'از انبار');
+  assert.equal(await page.getByRole('textbox', { name: 'شمارهٔ مجوز' }).inputValue(), '');
+  assert.deepEqual(page.faults, []);
+});

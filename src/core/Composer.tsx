@@ -13,6 +13,8 @@ interface ComposerProps {
   onChange: (draft: string) => void;
   onSend: () => void;
   sending: boolean;
+  /** The next text can be written meanwhile: the caller clears only what was sent. */
+  writeOn?: boolean;
   /** For what can be stopped on its way. */
   onStop?: () => void;
   ready?: boolean;
@@ -26,6 +28,7 @@ export function Composer({
   onChange,
   onSend,
   sending,
+  writeOn = false,
   onStop,
   ready = true,
   placeholder,
@@ -43,7 +46,7 @@ export function Composer({
       onChange={onChange}
       multiline
       maxLength={maxLength}
-      disabled={!ready || sending}
+      disabled={!ready || (sending && !writeOn)}
       style={styles.input}
       end={
         sending && onStop ? (

@@ -63,7 +63,11 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
   const sideBets = useSideBets(competitionId, () => void all.reload());
   const all = useAllLoaded([competition], [sideBets.loaded]);
 
-  const submitPrediction = async (fixture: PredictionFixtureRecord, draft: PredictionDraft) => {
+  const submitPrediction = async (
+    fixture: PredictionFixtureRecord,
+    draft: PredictionDraft,
+    hasChanged: () => boolean,
+  ) => {
     const read = readPrediction(fixture, draft);
     if ('problem' in read) return toastError(t(read.problem));
     const { prediction } = read;
@@ -76,8 +80,8 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
       ),
     );
     if (!isSaved) return;
-    // The user may have opened another one meanwhile.
-    setSheet((shown) => (shown === sheet ? { ...shown, open: false } : shown));
+    // The user may have typed on or opened another one meanwhile.
+    if (!hasChanged()) setSheet((shown) => (shown === sheet ? { ...shown, open: false } : shown));
     competition.setData((data) => ({
       ...data,
       fixtures: data.fixtures.map((one) =>
@@ -145,7 +149,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
           visible={sheet.open}
           fixture={sheet.fixture}
           busy={busy}
-          onSubmit={(draft) => void submitPrediction(sheet.fixture!, draft)}
+          onSubmit={(...typed) => void submitPrediction(sheet.fixture!, ...typed)}
           onClose={() => setSheet({ ...sheet, open: false })}
         />
       ) : null}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { BottomSheet } from '../core/BottomSheet';
@@ -16,7 +16,8 @@ import { asksForWinner, draftOf, type PredictionDraft } from './prediction';
 interface PredictionFormProps {
   fixture: PredictionFixtureRecord;
   busy: boolean;
-  onSubmit: (draft: PredictionDraft) => void;
+  /** `hasChanged` tells, once it is sent, whether the user has gone on typing. */
+  onSubmit: (draft: PredictionDraft, hasChanged: () => boolean) => void;
   onClose: () => void;
 }
 
@@ -44,6 +45,10 @@ const wholeName = (name = '') => ownWords(unbroken(name.replace(/ /g, '\u00A0'))
 function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProps) {
   const { t } = useTranslation();
   const [draft, setDraft] = useState(() => draftOf(fixture));
+  const latest = useRef(draft);
+  useEffect(() => {
+    latest.current = draft;
+  });
   const names = { home: fixture.homeTeam ?? '', away: fixture.awayTeam ?? '' };
   const score = (side: 'home' | 'away') => (
     <View style={styles.team}>
@@ -85,7 +90,7 @@ function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProp
       <Button
         label={t('predictions.submitPrediction')}
         busy={busy}
-        onPress={() => onSubmit(draft)}
+        onPress={() => onSubmit(draft, () => latest.current !== draft)}
       />
       <Button kind="plain" label={t('common.cancel')} onPress={onClose} />
     </>

@@ -1,23 +1,17 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FSection } from '../core/cards';
-import { localDayKey } from '../core/dates';
 import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import { NumberField } from '../core/NumberField';
-import { readDecimal } from '../core/numberInput';
-import { ownText } from '../core/ownText';
 import { Row } from '../core/Row';
 import { colors, spacing, tinted, typography } from '../core/theme';
-import { useDraft, type Problems } from '../core/useDraft';
-import { useSend } from '../core/useSend';
-import type { PmInventory, PmLicenseEntry } from '../gateway/endpoints/projectManagement';
+import type { PmInventory } from '../gateway/endpoints/projectManagement';
 import type { Id } from '../gateway/url';
 import { kilograms } from './kilograms';
-import { licenseSender } from './licenseSender';
 import { PM_ACCENT } from './look';
+import type { LicenseForm } from './useLicenseForm';
 
 const FIGURES = [
   ['totalLicensedKg', 'export.totalLicensed'],
@@ -30,35 +24,23 @@ const FIGURES = [
 
 interface ExportInventoryPanelProps {
   boardId: Id;
-  /** Nothing is drawn without it; what was typed stays. */
+  /** Nothing is drawn without it. */
   inventory?: PmInventory | null;
+  license: LicenseForm;
   /** The figures are others now. */
   onUpdated: () => void;
 }
 
 /** The kilograms of an export board, and the form that adds a licence to them. */
-export function ExportInventoryPanel({ boardId, inventory, onUpdated }: ExportInventoryPanelProps) {
+export function ExportInventoryPanel({
+  boardId,
+  inventory,
+  license,
+  onUpdated,
+}: ExportInventoryPanelProps) {
   const { t } = useTranslation();
-  const [open, setOpen] = useState(false);
-  const { busy, send } = useSend();
-  const [addLicense] = useState(licenseSender);
-  const form = useDraft(emptyEntry(), problemsOf);
+  const { open, setOpen, busy, form } = license;
   if (!inventory) return null;
-
-  const submit = async () => {
-    if (!form.check()) return;
-    const { quantity, ...texts } = form.draft;
-    const entry = { ...texts, quantityKg: readDecimal(quantity) };
-    if (!(await send(() => addLicense(boardId, entry)))) return;
-    // The user may have typed on meanwhile.
-    form.change((now) => ({
-      licenseNumber: now.licenseNumber === texts.licenseNumber ? '' : now.licenseNumber,
-      quantity: now.quantity === quantity ? '' : now.quantity,
-      note: now.note === texts.note ? '' : now.note,
-    }));
-    setOpen(false);
-    onUpdated();
-  };
 
   return (
     <View style={styles.panel}>
@@ -92,7 +74,7 @@ export function ExportInventoryPanel({ boardId, inventory, onUpdated }: ExportIn
           />
           <FormField label={t('export.licenseNumber')} {...form.field('licenseNumber')} />
           <FormField
-            label={ownText(['تاریخ مجوز', 'License date'])}
+            label={t('export.licensedAt')}
             placeholder="YYYY-MM-DD"
             {...form.field('licensedAt')}
           />
@@ -102,7 +84,7 @@ export function ExportInventoryPanel({ boardId, inventory, onUpdated }: ExportIn
             accent={PM_ACCENT}
             label={t('export.submitLicense')}
             busy={busy}
-            onPress={() => void submit()}
+            onPress={() => void license.submit(boardId, onUpdated)}
           />
           <Button kind="plain" label={t('common.cancel')} onPress={() => setOpen(false)} />
         </>
@@ -110,21 +92,6 @@ export function ExportInventoryPanel({ boardId, inventory, onUpdated }: ExportIn
     </View>
   );
 }
-
-interface EntryDraft extends Omit<PmLicenseEntry, 'quantityKg'> {
-  quantity: string;
-}
-
-const emptyEntry = (): EntryDraft => ({
-  licenseNumber: '',
-  licensedAt: localDayKey(),
-  quantity: '',
-  note: '',
-});
-
-const problemsOf = ({ quantity }: EntryDraft): Problems<EntryDraft> => ({
-  quantity: !(readDecimal(quantity) > 0) && 'export.invalidKg',
-});
 
 const styles = StyleSheet.create({
   panel: { gap: spacing.sm },

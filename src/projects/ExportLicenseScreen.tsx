@@ -16,6 +16,7 @@ import { isSameId } from './boardLists';
 import { collectExportBoards, type ExportBoard } from './exportBoards';
 import { ExportInventoryPanel } from './ExportInventoryPanel';
 import { PM_ACCENT } from './look';
+import { useLicenseForm } from './useLicenseForm';
 
 const readExportBoards = async () =>
   collectExportBoards((await answered(api.getPmWorkspaces())).data);
@@ -89,6 +90,7 @@ function BoardChoice({ board, chosen, onPress }: BoardChoiceProps) {
 /** The figures of the former board stay until those of the new one are there. */
 function BoardInventory({ boardId }: { boardId: string }) {
   const { t } = useTranslation();
+  const license = useLicenseForm();
   const inventory = useFormer(
     useLoad(async () => (await answered(api.getPmBoard(boardId))).data?.inventory ?? null, {
       key: boardId,
@@ -101,10 +103,10 @@ function BoardInventory({ boardId }: { boardId: string }) {
       {inventory.data === undefined ? (
         <NotLoaded loaded={inventory} accent={PM_ACCENT} failed={t('projects.loadError')} />
       ) : null}
-      {/* Always there, so that it keeps what was typed. */}
       <ExportInventoryPanel
         boardId={boardId}
         inventory={inventory.data}
+        license={license}
         onUpdated={() => void inventory.reload()}
       />
     </>

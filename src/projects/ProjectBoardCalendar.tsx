@@ -6,7 +6,6 @@ import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { IconButton } from '../core/IconButton';
-import { ownText } from '../core/ownText';
 import { Row } from '../core/Row';
 import { colors, spacing, tint, tintBorder, typography } from '../core/theme';
 import { fromLeft } from '../core/twoScripts';
@@ -47,14 +46,14 @@ export function ProjectBoardCalendar({
       <Row style={styles.paging}>
         <IconButton
           icon={earlier}
-          label={ownText(['ماه قبل', 'Previous month'])}
+          label={t('projects.previousMonth')}
           color={colors.label}
           onPress={() => onMonth(shiftMonth(month, -1))}
         />
         <Button kind="plain" label={t('projects.today')} onPress={() => onMonth(new Date())} />
         <IconButton
           icon={later}
-          label={ownText(['ماه بعد', 'Next month'])}
+          label={t('projects.nextMonth')}
           color={colors.label}
           onPress={() => onMonth(shiftMonth(month, 1))}
         />

@@ -27,6 +27,7 @@ import { accentOf, PM_ACCENT } from './look';
 import { MoveSheet } from './MoveSheet';
 import { ProjectBoardCalendar } from './ProjectBoardCalendar';
 import { useBoard } from './useBoard';
+import { useLicenseForm } from './useLicenseForm';
 
 interface Sheet {
   open: boolean;
@@ -45,6 +46,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const board = useBoard(boardId);
+  const license = useLicenseForm();
   const { loaded, isExport } = board;
   const opened = useAllLoaded([loaded], []);
   const [view, setView] = useState<BoardView>('kanban');
@@ -102,7 +104,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
           <NotRefreshed loaded={opened} failed={t('projects.loadError')} />
         </View>
       )}
-      {opened.loading ? null : view === 'calendar' ? (
+      {opened.loading ? null : view === 'calendar' && opened.error === undefined ? (
         <ScrollView contentContainerStyle={[styles.calendar, contentPadding]}>
           <ProjectBoardCalendar
             cards={cards}
@@ -157,6 +159,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
         <ExportInventoryPanel
           boardId={boardId}
           inventory={inventory}
+          license={license}
           onUpdated={() => void loaded.reload()}
         />
       </BottomSheet>

@@ -32,6 +32,12 @@ async function readBoardWithStats(boardId: Id) {
   return { board, lists: listOf(lists), inventory, stats: stats?.data };
 }
 
+/** The user may have typed on while it was sent: a weight beside another title is for that one. */
+function leftOf(now = EMPTY_DRAFT, sent: CardDraft): CardDraft {
+  if (now.title !== sent.title) return now;
+  return { title: '', kg: now.kg === sent.kg ? '' : now.kg };
+}
+
 /** A board with what its users do to it. */
 export function useBoard(boardId: Id) {
   const { t } = useTranslation();
@@ -63,10 +69,7 @@ export function useBoard(boardId: Id) {
       newCards.current.delete(key);
       if (!session.stillMine()) return;
       if (card) showIn(list._id, card);
-      setDrafts((now) =>
-        // The user may have typed on meanwhile.
-        now[String(list._id)] === draft ? { ...now, [String(list._id)]: EMPTY_DRAFT } : now,
-      );
+      setDrafts((now) => ({ ...now, [String(list._id)]: leftOf(now[String(list._id)], draft) }));
       void loaded.reload();
     } catch (failure) {
       if (session.stillMine()) toastError(failureText(failure, t('common.error')));
@@ -118,7 +121,10 @@ function newCard(boardId: Id, { _id: listId, cards }: PmList, content: PmNewCard
         },
         async () => {
           card = cardsIn((await readBoard(boardId)).lists, listId).find(
-            ({ _id, title }) => !known.has(String(_id)) && title === content.title,
+            ({ _id, title, export: block }) =>
+              !known.has(String(_id)) &&
+              title === content.title &&
+              (!block?.requestedKg || Number(block.requestedKg) === content.requestedKg),
           );
           return card !== undefined;
         },

@@ -13,6 +13,7 @@ import { api } from '../../gateway/api';
 import type { PmComment } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
+import { useAuth } from '../../session/AuthProvider';
 import { PM_ACCENT } from '../look';
 import type { InTurn } from './turns';
 
@@ -29,6 +30,9 @@ export function CardComments({ visible, cardId, comments, inTurn, onAdded }: Car
   const [typed, setTyped] = useState('');
   const { busy, send } = useSend();
   const deliver = useRef(delivery());
+  const { user: me } = useAuth();
+  // A colleague may have answered in the same words.
+  const isOwn = ({ user }: PmComment) => !me?.name || !user?.name || user.name === me.name;
   if (!visible) return null;
 
   const submit = async () => {
@@ -44,7 +48,9 @@ export function CardComments({ visible, cardId, comments, inTurn, onAdded }: Car
           },
           async () => {
             const now = listOf((await answered(api.getPmCard(cardId))).data?.comments);
-            added = now.find((one) => !known.has(String(one._id)) && one.body === body);
+            added = now.find(
+              (one) => !known.has(String(one._id)) && one.body === body && isOwn(one),
+            );
             return added !== undefined;
           },
         ),
@@ -52,7 +58,7 @@ export function CardComments({ visible, cardId, comments, inTurn, onAdded }: Car
     );
     if (!isSent) return;
     if (added) onAdded(added);
-    setTyped('');
+    setTyped((now) => (now === typed ? '' : now));
   };
 
   return (
@@ -72,6 +78,7 @@ export function CardComments({ visible, cardId, comments, inTurn, onAdded }: Car
         onChange={setTyped}
         onSend={() => void submit()}
         sending={busy}
+        writeOn
         placeholder={t('projects.commentPlaceholder')}
       />
     </FCard>

@@ -7,7 +7,6 @@ import type { Choices } from '../../core/ChoiceSheet';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
-import { ownText } from '../../core/ownText';
 import { colors, spacing, typography } from '../../core/theme';
 import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
 import { kilograms } from '../kilograms';
@@ -118,6 +117,7 @@ interface HeldFieldProps {
 
 /** Keeps its own text while it is typed in: an answer would make "12" of "12." on the way to 12.5. */
 function HeldField({ kind, value, onChange, onFocus, onBlur, ...field }: HeldFieldProps) {
+  const { t } = useTranslation();
   const [typed, setTyped] = useState<string>();
   const typing = {
     ...field,
@@ -141,9 +141,7 @@ function HeldField({ kind, value, onChange, onFocus, onBlur, ...field }: HeldFie
     <NumberField
       decimals={kind === 'weight'}
       {...typing}
-      error={
-        isWrong ? ownText(['یک عدد وارد کنید، مثلاً ۱۲٫۵', 'Enter a number, e.g. 12.5']) : undefined
-      }
+      error={isWrong ? t('export.numberRequired') : undefined}
     />
   );
 }

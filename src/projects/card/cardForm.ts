@@ -14,8 +14,9 @@ export interface CardForm {
 }
 
 export const formOf = (card: Partial<PmCard> = {}): CardForm => ({
-  title: card.title ?? '',
-  description: card.description ?? '',
+  // A title such as "2026" may come back as a number.
+  title: String(card.title ?? ''),
+  description: String(card.description ?? ''),
   startDay: tehranDayAndClock(card.startDate)?.day ?? '',
   dueDay: tehranDayAndClock(card.dueDate)?.day ?? '',
   priority: card.priority ?? '',

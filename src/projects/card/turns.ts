@@ -1,4 +1,5 @@
 import { currentSession } from '../../gateway/currentSession';
+import type { Id } from '../../gateway/url';
 
 /**
  * Does one thing after the other, so that no answer is older than the one before it. What still
@@ -18,3 +19,15 @@ export function turns() {
 }
 
 export type InTurn = ReturnType<typeof turns>;
+
+const ofCards = new Map<string, InTurn>();
+
+/**
+ * Those of a card, whichever screen shows it: one that is opened again before its last change has
+ * arrived would read the card without it, and then save it away.
+ */
+export function turnsOf(cardId: Id): InTurn {
+  const inTurn = ofCards.get(String(cardId)) ?? turns();
+  ofCards.set(String(cardId), inTurn);
+  return inTurn;
+}

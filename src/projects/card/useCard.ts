@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import type { Choice } from '../../core/ChoiceSheet';
 import { listOf } from '../../core/listOf';
@@ -18,13 +18,13 @@ import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { isSameId } from '../boardLists';
 import { cardOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
-import { turns } from './turns';
+import { turnsOf } from './turns';
 import { useExportBlock } from './useExportBlock';
 
 /** A card with its comments, and what its users change on it. */
 export function useCard({ cardId, boardType, listStageKey }: MainRoutes['ProjectCard']) {
   const { t } = useTranslation();
-  const [inTurn] = useState(turns);
+  const inTurn = turnsOf(cardId);
   const form = useDraft(formOf(), problemsOf);
   const exported = useExportBlock(cardId, inTurn);
   const { busy, send } = useSend();
@@ -70,11 +70,12 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
         inTurn(async () => {
           const block = loaded.data?.isExport ? exported.toSend() : undefined;
           const body = { ...cardOf(sent), ...(block && { export: block }) };
-          const card = (await answered(api.updatePmCard(cardId, body))).data;
-          if (!card) return;
+          const { data } = await answered(api.updatePmCard(cardId, body));
+          // What the answer leaves out is as it was sent.
+          const card = { _id: cardId, ...body, ...data };
           form.change((now) => refilled(now, sent, formOf(card)));
           if (block) exported.refill(block, card.export ?? block);
-          loaded.setData((now) => ({ ...now, card }));
+          loaded.setData((now) => ({ ...now, card: { ...now.card, ...card } }));
         }),
       { done: t('common.saved') },
     );

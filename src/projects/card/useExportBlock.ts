@@ -1,6 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useTranslation } from '../../core/i18n';
+import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
+import { currentSession } from '../../gateway/currentSession';
 import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
@@ -16,6 +19,12 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
   const [block, setBlock] = useState<PmCardExport>({});
   const [failure, setFailure] = useState<unknown>();
   const latest = useRef({ block, held: block, isWaiting: false });
+  const { t } = useTranslation();
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => void (isLeft.current = true);
+  }, []);
 
   const put = (next: PmCardExport) => {
     latest.current.block = next;
@@ -33,12 +42,15 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
     latest.current.isWaiting = false;
     const sent = toSend();
     setFailure(undefined);
+    const session = currentSession();
     try {
       const { data } = await answered(api.updatePmCard(cardId, { export: sent }));
       refill(sent, data?.export ?? sent);
     } catch (reason) {
       // The next one carries these changes too.
-      if (!latest.current.isWaiting) setFailure(reason);
+      if (latest.current.isWaiting || !session.stillMine()) return;
+      if (isLeft.current) toastError(t('export.saveFailed'));
+      else setFailure(reason);
     }
   };
   const saveSoon = () => {

@@ -39,6 +39,8 @@ export const projectsTexts = {
   'projects.hideLicenseForm': ['بستن فرم مجوز', 'Hide license form'],
 
   'projects.today': ['امروز', 'Today'],
+  'projects.previousMonth': ['ماه قبل', 'Previous month'],
+  'projects.nextMonth': ['ماه بعد', 'Next month'],
   'projects.calendarHint': [
     'هر کار در روز موعد خود آمده است.',
     'Tasks are shown on their due date.',
