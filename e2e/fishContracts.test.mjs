@@ -66,6 +66,35 @@ test('a contract is written once, signed as it stands on the screen, and copied'
   assert.deepEqual(page.faults, []);
 });
 
+test('nobody signs terms that a colleague has changed since they were opened', async () => {
+  const page = await openSignedIn(NIMA, { viewport: SMALL });
+  const changeStored = async (changes) => {
+    const farms = await control('GET', 'state/fisheries/farms');
+    const contract = farms[0].contracts.find(({ contractCode }) => contractCode === '405-10911');
+    Object.assign(contract, changes(contract));
+    await control('PUT', 'state/fisheries/farms', farms);
+  };
+  await openSection(page, /^قراردادها/);
+  await button(page, /^ویرایش: 405-10911/).click();
+  await field(page, 'توضیح').fill('تحویل در کارخانه');
+  await changeStored(({ weightBands: [first, ...others] }) => ({
+    weightBands: [{ ...first, pricePerKg: '99000' }, ...others],
+  }));
+  const sign = button(page, 'امضای بازرس');
+  await sign.click();
+  await page.getByText(/^همکار دیگری این قرارداد را تغییر داده است/).waitFor();
+  assert.equal(await field(page, 'قیمت هر کیلو (تومان)').first().inputValue(), '99,000');
+  assert.equal(await field(page, 'توضیح').inputValue(), 'تحویل در کارخانه');
+  assert.deepEqual(await requests(CONTRACTS, 'PUT'), []);
+
+  await changeStored(() => ({ status: 'signed' }));
+  await sign.click();
+  await page.getByText(/^قرارداد امضاشده قابل ویرایش نیست/).waitFor();
+  await sign.waitFor({ state: 'detached' });
+  assert.deepEqual(await requests('/sign$'), []);
+  assert.deepEqual(page.faults, []);
+});
+
 test("a laboratory's result is recorded with its report, by those who may", async () => {
   const page = await openSignedIn(NIMA, { viewport: SMALL });
   await openSection(page, /^آزمایشگاه/);

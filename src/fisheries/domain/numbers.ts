@@ -83,7 +83,7 @@ export function numericErrors(
 ): FieldErrors {
   return Object.fromEntries(
     fields
-      .filter((field) => invalidNumericInput(form[field]))
+      .filter((field) => isMistypedNumber(form[field]))
       .map((field) => [field, `${NUMERIC_FIELD_LABELS[field]} باید عدد معتبر باشد`]),
   );
 }

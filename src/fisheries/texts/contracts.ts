@@ -99,6 +99,10 @@ export const contractsTexts = {
     'قرارداد امضاشده قابل ویرایش نیست — از کپی استفاده کنید',
     'Signed contracts cannot be edited — use copy instead',
   ],
+  'fisheries.contractRound.changedByOthers': [
+    'همکار دیگری این قرارداد را تغییر داده است. شرایط تازه را ببینید و دوباره بزنید.',
+    'A colleague has changed this contract. Look at the new terms, then press again.',
+  ],
   'fisheries.contractRound.status.draft': ['پیش‌نویس', 'Draft'],
   'fisheries.contractRound.status.pending_sign': ['در انتظار امضا', 'Awaiting signature'],
   'fisheries.contractRound.status.partial': ['بخشی امضاشده', 'Partial'],

@@ -48,5 +48,9 @@ export const labFilesTexts = {
   ],
   'fisheries.labFiles.deleteTitle': ['حذف از آزمایشگاه', 'Delete from the laboratory'],
   'fisheries.labFiles.deleteBody': ['«{{name}}» حذف شود؟', 'Delete “{{name}}”?'],
+  'fisheries.labFiles.sentPartly': [
+    '{{sent}} فایل از {{count}} فایل آپلود شد',
+    '{{sent}} of {{count}} files uploaded',
+  ],
   'fisheries.labFiles.done': ['انجام شد', 'Done'],
 } as const;

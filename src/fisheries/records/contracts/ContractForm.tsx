@@ -13,8 +13,8 @@ import { Row } from '../../../core/Row';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
-import { currentSession } from '../../../gateway/currentSession';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { withEdits } from '../../domain/edits';
 import { ChipsField } from '../../kit/ChipsField';
 import { fmtD } from '../../kit/units';
 import { useFarmWrite } from '../../kit/useFarmWrite';
@@ -25,11 +25,11 @@ import {
   CONTRACT_SORTS,
   contractBody,
   contractProblems,
-  isSameContract,
+  hasSameTerms,
   typedNationalId,
   type ContractDraft,
 } from './contractDraft';
-import { contractFiling, contractSigning, updateContract } from './contractSending';
+import { contractEditing, contractFiling } from './contractSending';
 import { FISH_TYPE_TEXTS, SORT_TEXTS } from './contractTexts';
 
 interface ContractFormProps {
@@ -40,15 +40,31 @@ interface ContractFormProps {
   /** Nothing can be changed any more. */
   isSigned: boolean;
   onDone: () => void;
+  /** A colleague has signed it meanwhile. */
+  onSigned: () => void;
 }
 
-export function ContractForm({ farm, initial, contractId, isSigned, onDone }: ContractFormProps) {
+export function ContractForm({
+  farm,
+  initial,
+  contractId,
+  isSigned,
+  onDone,
+  onSigned,
+}: ContractFormProps) {
   const { t } = useTranslation();
-  const { draft, field, check } = useDraft(initial, contractProblems);
+  const { draft, change, field, check } = useDraft(initial, contractProblems);
   const { busy, busyKey, write } = useFarmWrite();
   const [file] = useState(() => contractFiling(farm._id));
-  const [signStored] = useState(() => contractSigning(farm._id, contractId ?? ''));
-  const [stored, setStored] = useState(() => contractBody(initial));
+  const [stored] = useState(() =>
+    contractEditing({
+      farmId: farm._id,
+      contractId: contractId ?? '',
+      draft,
+      onChanged: (before, now) => change((edited) => withEdits(before, edited, now)),
+      onSigned,
+    }),
+  );
   const disabled = busy || isSigned;
   // A signed text stays as readable as it was.
   const written = { editable: !disabled, disabled: busy };
@@ -59,26 +75,14 @@ export function ContractForm({ farm, initial, contractId, isSigned, onDone }: Co
     if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
     return false;
   };
-  const store = async () => {
-    const contract = contractBody(draft);
-    if (!contractId) return file(contract);
-    await updateContract(farm._id, contractId, contract);
-    setStored(contract);
-  };
   const save = async () => {
-    if (isSound() && (await write(store, 'save'))) onDone();
+    const send = () => (contractId ? stored.save(draft) : file(contractBody(draft)));
+    if (isSound() && (await write(send, 'save'))) onDone();
   };
   const sign = async () => {
-    // People sign what they see.
-    const isChanged = !isSameContract(contractBody(draft), stored);
-    if (isChanged && !isSound()) return;
-    const isDone = await write(async () => {
-      const session = currentSession();
-      if (isChanged) await store();
-      session.assertMine();
-      await signStored();
-    }, 'sign');
-    if (isDone) onDone();
+    // People sign what they see: what they have changed is saved first.
+    const isReady = hasSameTerms(draft, initial) || isSound();
+    if (isReady && (await write(() => stored.sign(draft), 'sign'))) onDone();
   };
 
   const unlinked = t('fisheries.contractRound.noPurchaseLink');

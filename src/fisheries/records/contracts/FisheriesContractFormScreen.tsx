@@ -46,12 +46,13 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
         }
         return (
           <ContractForm
-            key={`${farmId} ${contractId} ${copyFromId} ${linkInspectionId}`}
+            key={`${farmId} ${contractId} ${copyFromId} ${linkInspectionId} ${isSigned}`}
             farm={farm}
             initial={contractDraft(source, linkInspectionId)}
             contractId={contractId}
             isSigned={isSigned}
             onDone={goBack}
+            onSigned={() => void loaded.reload()}
           />
         );
       }}

@@ -1,4 +1,5 @@
 import { extractAmountDigits } from '../../../core/amounts';
+import { formatDateJalali } from '../../../core/dates';
 import { toLatinDigits } from '../../../core/digits';
 import { idOf } from '../../../core/idOf';
 import type { Problems } from '../../../core/useDraft';
@@ -140,3 +141,13 @@ export function contractBody(draft: ContractDraft): ContractBody {
 
 export const isSameContract = (one: ContractBody, other: ContractBody): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
+
+/** The gateway may write a day in another way than the app. */
+const termsOf = (draft: ContractDraft): ContractBody => ({
+  ...contractBody(draft),
+  startedAt: formatDateJalali(draft.startedAt),
+  expiresAt: formatDateJalali(draft.expiresAt),
+});
+
+export const hasSameTerms = (one: ContractDraft, other: ContractDraft): boolean =>
+  isSameContract(termsOf(one), termsOf(other));

@@ -1,4 +1,5 @@
 import { delivery } from '../../../core/delivery';
+import { i18n } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { api } from '../../../gateway/api';
@@ -7,11 +8,17 @@ import { answered } from '../../../gateway/failures';
 import type { ContractBody } from '../../../gateway/endpoints/fisheryRecords';
 import { newContractRoundId } from '../../domain/contracts';
 import { readFarm } from '../../domain/farms';
-import { isSameContract } from './contractDraft';
+import {
+  contractBody,
+  contractDraft,
+  hasSameTerms,
+  isSameContract,
+  type ContractDraft,
+} from './contractDraft';
 
 const readContracts = async (farmId: string) => listOf((await readFarm(farmId)).contracts);
 
-export const updateContract = (farmId: string, contractId: string, contract: ContractBody) =>
+const updateContract = (farmId: string, contractId: string, contract: ContractBody) =>
   answered(api.updateFisheriesContract(farmId, contractId, contract));
 
 /** Files one new contract, however many tries that takes and whatever is changed between them. */
@@ -40,15 +47,71 @@ export function contractFiling(farmId: string) {
     );
 }
 
-/** Signs a stored contract as the gateway holds it. */
-export function contractSigning(farmId: string, contractId: string) {
+interface Opened {
+  farmId: string;
+  contractId: string;
+  draft: ContractDraft;
+  /** Brings upon the screen what colleagues have written there instead. */
+  onChanged: (before: ContractDraft, now: ContractDraft) => void;
+  /** A colleague was faster, and nothing can be changed any more. */
+  onSigned: () => void;
+}
+
+/**
+ * Saves and signs a stored contract. People answer for the terms that they see, so neither happens
+ * over what a colleague has changed since.
+ */
+export function contractEditing({ farmId, contractId, draft, onChanged, onSigned }: Opened) {
   const deliver = delivery();
-  return () =>
-    deliver(
-      () => answered(api.signFisheriesContract(farmId, contractId, {})),
-      async () =>
-        (await readContracts(farmId)).some(
-          ({ _id, status }) => idOf(_id) === contractId && status === 'signed',
-        ),
-    );
+  let known = draft;
+  /** It may have arrived without an answer. */
+  let tried = draft;
+
+  const readStored = async () => {
+    const contract = (await readContracts(farmId)).find(({ _id }) => idOf(_id) === contractId);
+    if (!contract) throw new Error(i18n.t('fisheries.contractNotFound'));
+    return { status: contract.status, terms: contractDraft(contract) };
+  };
+  const readKnown = async () => {
+    const { status, terms } = await readStored();
+    if (status === 'signed') {
+      onSigned();
+      throw new Error(i18n.t('fisheries.contractRound.signedLocked'));
+    }
+    if (!hasSameTerms(terms, known) && !hasSameTerms(terms, tried)) {
+      onChanged(known, terms);
+      known = tried = terms;
+      throw new Error(i18n.t('fisheries.contractRound.changedByOthers'));
+    }
+    return terms;
+  };
+  const update = async (edited: ContractDraft) => {
+    tried = edited;
+    await updateContract(farmId, contractId, contractBody(edited));
+    known = edited;
+  };
+
+  return {
+    save: async (edited: ContractDraft) => {
+      const session = currentSession();
+      await readKnown();
+      session.assertMine();
+      await update(edited);
+    },
+    sign: (seen: ContractDraft) =>
+      deliver(
+        async () => {
+          const session = currentSession();
+          const stored = await readKnown();
+          session.assertMine();
+          if (!hasSameTerms(stored, seen)) await update(seen);
+          session.assertMine();
+          await answered(api.signFisheriesContract(farmId, contractId, {}));
+        },
+        async () => {
+          const { status, terms } = await readStored();
+          return status === 'signed' && hasSameTerms(terms, seen);
+        },
+      ),
+  };
 }

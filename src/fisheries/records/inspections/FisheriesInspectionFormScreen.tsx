@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { F_ACCENT } from '../../../core/cards';
 import { delivery } from '../../../core/delivery';
@@ -18,7 +19,9 @@ import type {
   InspectionRecord,
 } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesRights } from '../../domain/access';
+import { saveEdit } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
+import { buildInspectionPayload, inspectionToForm } from '../../domain/inspections';
 import { Denied } from '../../kit/Denied';
 import { Refused } from '../../kit/Refused';
 import { useFarm } from '../../kit/useFarm';
@@ -101,8 +104,9 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { busy, busyKey, write } = useFarmWrite();
+  const [opened] = useState(() => bodyIn(farm, id));
   const inspection = inspectionOf(farm, id);
-  if (!inspection) return <Refused reason={t('fisheries.inspectionNotFound')} />;
+  if (!inspection || !opened) return <Refused reason={t('fisheries.inspectionNotFound')} />;
   if (!access.canEditAssigned(inspection)) {
     return <Denied text={t('fisheries.accessDeniedAssignee')} />;
   }
@@ -137,7 +141,15 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
         canReassign={access.can('inspection_create')}
         onCancel={goBack}
         onSubmit={async (changed) => {
-          const save = () => answered(api.updateFisheriesInspection(farm._id, id, changed));
+          const save = () =>
+            saveEdit({
+              farmId: farm._id,
+              opened,
+              edited: changed,
+              bodyIn: (now) => bodyIn(now, id),
+              missing: t('fisheries.inspectionNotFound'),
+              send: (body) => api.updateFisheriesInspection(farm._id, id, body),
+            });
           if (await write(save, SAVING)) goBack();
         }}
       />
@@ -149,6 +161,12 @@ const SAVING = 'save';
 
 const inspectionOf = (farm: FarmRecord, id: string) =>
   listOf(farm.inspections).find(({ _id }) => idOf(_id) === id);
+
+/** What its form would send, as the farm holds it. */
+function bodyIn(farm: FarmRecord, id: string): InspectionBody | undefined {
+  const inspection = inspectionOf(farm, id);
+  return inspection && buildInspectionPayload(inspectionToForm(inspection, farm));
+}
 
 const withReview = (farm: FarmRecord, id: string, reviewStatus: Verdict): FarmRecord => ({
   ...farm,

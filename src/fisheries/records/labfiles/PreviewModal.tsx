@@ -98,8 +98,11 @@ function PreviewBody({ preview }: { preview: LabFilePreview }) {
   const { kind, name, filePath, uri, fileBase64 } = preview;
   const [nativeFailed, setNativeFailed] = useState(false);
   const [viewerFailed, setViewerFailed] = useState(false);
+  const [imageFailed, setImageFailed] = useState(false);
   const viewerKind = previewKindForInject(kind);
-  if (kind === 'image') return uri ? <WholeImage uri={uri} label={name} /> : null;
+  if (uri && !imageFailed) {
+    return <WholeImage uri={uri} label={name} onFailed={() => setImageFailed(true)} />;
+  }
   if (kind === 'pdf' && filePath && !nativeFailed && isNativePdfAvailable()) {
     return <LabNativePdfPreview filePath={filePath} onFailed={() => setNativeFailed(true)} />;
   }
@@ -124,13 +127,21 @@ function PreviewBody({ preview }: { preview: LabFilePreview }) {
   );
 }
 
-function WholeImage({ uri, label }: { uri: string; label: string }) {
+interface WholeImageProps {
+  uri: string;
+  label: string;
+  /** The file is damaged, or of a kind that the phone doesn't know. */
+  onFailed: () => void;
+}
+
+function WholeImage({ uri, label, onFailed }: WholeImageProps) {
   const address = useDisplayUri(uri);
   return (
     <Image
       accessibilityLabel={label}
       source={{ uri: address ?? undefined }}
       resizeMode="contain"
+      onError={onFailed}
       style={styles.image}
     />
   );

@@ -18,32 +18,52 @@ const MEDIA = { media: 'mixed', limit: 10, quality: 0.8, base64: true } as const
 
 /** What the user can change in the laboratory's folders; `onMade` hears of a new one. */
 export function useLabChanges(
-  { folder, listing, leaveSearch }: ReturnType<typeof useLabFolder>,
+  { folder, listing, found, leaveSearch }: ReturnType<typeof useLabFolder>,
   onMade: (path: string) => void,
 ) {
   const { t } = useTranslation();
   const { busy, send } = useSend();
   const [question, setQuestion] = useState<NameQuestion>();
 
-  const change = (work: () => Promise<unknown>) =>
+  const change = (
+    work: () => Promise<unknown>,
+    failed: string | ((failure: unknown) => string) = t('common.error'),
+  ) =>
     send(
       async () => {
-        await work();
+        const session = currentSession();
+        try {
+          await work();
+        } catch (failure) {
+          // Some of several files may have arrived, or all that was asked without an answer.
+          if (!found && session.stillMine()) void listing.reload();
+          throw failure;
+        }
         leaveSearch();
         await listing.reload();
       },
-      { done: t('fisheries.labFiles.done') },
+      { done: t('fisheries.labFiles.done'), failed },
     );
 
-  const upload = (files: readonly (() => Promise<Omit<LabFileUpload, 'path'>>)[]) =>
-    change(async () => {
-      const session = currentSession();
-      for (const read of files) {
-        const file = await read();
-        session.assertMine();
-        await answered(api.uploadFisheriesLabFile({ path: folder, ...file }));
-      }
-    });
+  const upload = (files: readonly (() => Promise<Omit<LabFileUpload, 'path'>>)[]) => {
+    let sent = 0;
+    return change(
+      async () => {
+        const session = currentSession();
+        for (const read of files) {
+          const file = await read();
+          session.assertMine();
+          await answered(api.uploadFisheriesLabFile({ path: folder, ...file }));
+          sent += 1;
+        }
+      },
+      (failure) => {
+        const reason = failureText(failure, t('common.error'));
+        if (!sent) return reason;
+        return `${reason}\n${t('fisheries.labFiles.sentPartly', { sent, count: files.length })}`;
+      },
+    );
+  };
   const uploadMedia = async () => {
     let media: PickedItem[] = [];
     await send(async () => {

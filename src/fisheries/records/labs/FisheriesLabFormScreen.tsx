@@ -15,8 +15,8 @@ import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import type { LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import type { LabRecord } from '../../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../../gateway/failures';
+import type { FarmRecord, LabRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { saveEdit } from '../../domain/edits';
 import { labDisplayName } from '../../domain/labs';
 import { ChipsField } from '../../kit/ChipsField';
 import { Denied } from '../../kit/Denied';
@@ -31,7 +31,7 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
   const { goBack } = useLeaveScreen();
   const { farmId, labId = '' } = route.params;
   const { loaded, farm, access } = useFarm(farmId, { once: true });
-  const lab = listOf(farm?.labs).find(({ _id }) => labId && idOf(_id) === labId);
+  const lab = labIn(farm, labId);
   if (!labId) return <Refused reason={t('fisheries.labRound.createFromPurchaseOnly')} />;
   // Rights are unknown, not missing, until the profile has come.
   const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
@@ -56,6 +56,9 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
   );
 }
 
+const labIn = (farm: FarmRecord | undefined, labId: string) =>
+  listOf(farm?.labs).find(({ _id }) => labId && idOf(_id) === labId);
+
 /** Small enough to travel inside the record. */
 const PHOTO = { media: 'mixed', quality: 0.55, maxWidth: 1600, maxHeight: 1600 } as const;
 
@@ -70,10 +73,20 @@ function LabForm({ farmId, lab, onDone }: LabFormProps) {
   const { draft, field } = useDraft(labDraft(lab));
   const { busy, write } = useFarmWrite();
   const save = async () => {
-    const changes = labChanges(draft);
-    if (await write(() => answered(api.updateFisheriesLab(farmId, idOf(lab._id), changes)))) {
-      onDone();
-    }
+    const labId = idOf(lab._id);
+    const send = () =>
+      saveEdit({
+        farmId,
+        opened: labChanges(labDraft(lab)),
+        edited: labChanges(draft),
+        bodyIn: (farm) => {
+          const now = labIn(farm, labId);
+          return now && labChanges(labDraft(now));
+        },
+        missing: t('fisheries.labNotFound'),
+        send: (changes) => api.updateFisheriesLab(farmId, labId, changes),
+      });
+    if (await write(send)) onDone();
   };
   return (
     <FormFocusProvider>

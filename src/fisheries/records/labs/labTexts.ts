@@ -23,7 +23,8 @@ export const roundPill = ({ status }: LabRound) => ({
   color: statusColor(status),
 });
 
-export function resultPill({ result = 'pending' }: LabRecord) {
+export function resultPill(lab: LabRecord) {
+  const result = lab.result || 'pending';
   return {
     label: i18n.tValue('fisheries.labOutcome.', result, result),
     color: statusColor(result),

@@ -16,13 +16,13 @@ import { toastError } from '../../../core/toast';
 import { useFiling } from '../../../core/useFiling';
 import type { LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
 import type {
   FarmRecord,
   TonnageEstimate,
   TonnageEstimateBody,
 } from '../../../gateway/endpoints/fisheryRecords';
 import { isFarmCreator, mayEditEstimate, type FisheriesRights } from '../../domain/access';
+import { saveEdit } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
 import { numberProblem } from '../../kit/numberProblem';
 import { Refused } from '../../kit/Refused';
@@ -32,6 +32,7 @@ import {
   draftLines,
   draftOfLine,
   estimateBody,
+  storedBody,
   isSameEstimate,
   unreadableNumber,
   type LineDraft,
@@ -73,6 +74,9 @@ export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonn
 
 const estimateIdOf = ({ _id, id }: TonnageEstimate) => idOf(_id || id);
 
+const estimateIn = (farm: FarmRecord, estimateId: string | undefined) =>
+  listOf(farm.tonnageEstimates).find((one) => estimateIdOf(one) === estimateId);
+
 interface PermittedFormProps {
   farm: FarmRecord;
   estimateId: string | undefined;
@@ -81,7 +85,7 @@ interface PermittedFormProps {
 
 function PermittedForm({ farm, estimateId, access }: PermittedFormProps) {
   const { t } = useTranslation();
-  const estimate = listOf(farm.tonnageEstimates).find((one) => estimateIdOf(one) === estimateId);
+  const estimate = estimateIn(farm, estimateId);
   const isMissing = estimateId !== undefined && !estimate;
   const mayWrite = estimate ? mayEditEstimate(farm, estimate, access) : isFarmCreator(farm, access);
   if (isMissing) return <Refused reason={t('fisheries.tonnage.notFound')} />;
@@ -106,6 +110,21 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
     isSame: isSameEstimate,
   });
 
+  const update = (opened: TonnageEstimate, edited: TonnageEstimateBody) => {
+    const estimateId = estimateIdOf(opened);
+    return saveEdit({
+      farmId,
+      opened: storedBody(opened),
+      edited,
+      bodyIn: (farm) => {
+        const now = estimateIn(farm, estimateId);
+        return now && storedBody(now);
+      },
+      missing: t('fisheries.tonnage.notFound'),
+      send: (body) => api.updateFisheriesTonnageEstimate(farmId, estimateId, body),
+    });
+  };
+
   const askToRemove = ({ key }: LineDraft) =>
     confirmRemoval(t('fisheries.deleteProductLineConfirm'), () =>
       setLines((now) => now.filter((line) => line.key !== key)),
@@ -118,11 +137,7 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
     if (problem) toastError(problem(t));
     else if (body.lines.length === 0) toastError(t('fisheries.tonnage.needLine'));
     else {
-      const isSaved = await write(() =>
-        estimate
-          ? answered(api.updateFisheriesTonnageEstimate(farmId, estimateIdOf(estimate), body))
-          : file(body),
-      );
+      const isSaved = await write(() => (estimate ? update(estimate, body) : file(body)));
       if (isSaved) goBack();
     }
   };

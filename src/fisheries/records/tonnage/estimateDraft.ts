@@ -53,6 +53,10 @@ export const estimateBody = (lines: readonly LineDraft[], notes: string): Tonnag
   notes,
 });
 
+/** What the form of a stored one would send. */
+export const storedBody = (estimate: TonnageEstimate): TonnageEstimateBody =>
+  estimateBody(draftLines(estimate), estimate.notes ?? '');
+
 // Blanks count as 0.
 const numberOf = (typed: string) => (typed === '' ? null : (parseLooseNumber(typed) ?? 0));
 

@@ -1,0 +1,8 @@
+import { withEdits } from './edits';
+
+test("a save carries the user's own changes, and leaves a colleague's where they are", () => {
+  const opened = { result: 'pending', notes: '', photos: ['a'], tons: 2 as number | undefined };
+  const edited = { ...opened, notes: 'ice melted', tons: undefined };
+  const now = { ...opened, result: 'pass', notes: 'late', photos: ['a', 'b'] };
+  expect(withEdits(opened, edited, now)).toEqual({ ...now, notes: 'ice melted', tons: undefined });
+});

@@ -1,0 +1,43 @@
+import { currentSession } from '../../gateway/currentSession';
+import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
+import { answered } from '../../gateway/failures';
+import type { Answer } from '../../gateway/service';
+import { readFarm } from './farms';
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/**
+ * What the user changed since a record was opened, put upon the record as colleagues have left it
+ * meanwhile.
+ */
+export function withEdits<Values extends object>(
+  opened: Values,
+  edited: Values,
+  now: Values,
+): Values {
+  const changed = (Object.keys(edited) as (keyof Values)[]).filter(
+    (name) => !isSame(edited[name], opened[name]),
+  );
+  return Object.assign({ ...now }, ...changed.map((name) => ({ [name]: edited[name] }))) as Values;
+}
+
+interface Edit<Body> {
+  farmId: string;
+  /** What the form would have sent as it was opened. */
+  opened: Body;
+  edited: Body;
+  /** The same of the record as the farm holds it now; nothing when it is gone. */
+  bodyIn: (farm: FarmRecord) => Body | undefined;
+  /** Said of a record that is gone. */
+  missing: string;
+  send: (body: Body) => Promise<Answer<unknown>>;
+}
+
+/** Records are written whole, so they are read again first: others work on them too. */
+export async function saveEdit<Body extends object>(edit: Edit<Body>): Promise<void> {
+  const session = currentSession();
+  const now = edit.bodyIn(await readFarm(edit.farmId));
+  if (!now) throw new Error(edit.missing);
+  session.assertMine();
+  await answered(edit.send(withEdits(edit.opened, edit.edited, now)));
+}
