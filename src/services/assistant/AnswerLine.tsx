@@ -84,7 +84,7 @@ function CopyButton({ text }: { text: string }) {
 
 function AnswerMeta({ meta }: { meta: DataAnswerMeta }) {
   const { t } = useTranslation();
-  const { dataset, recordsUsed = 0, dataDate, engineLabel, engine } = meta;
+  const { dataset, recordsUsed, dataDate, engineLabel, engine } = meta;
   const badges = badgesOf(meta);
   return (
     <View style={styles.part}>
@@ -100,7 +100,7 @@ function AnswerMeta({ meta }: { meta: DataAnswerMeta }) {
         </Row>
       ) : null}
       <Fact label={t('dataAssistant.metaDataset')} value={dataText(dataset)} />
-      <Fact label={t('dataAssistant.metaRecords')} value={dataText(recordsUsed)} />
+      <Fact label={t('dataAssistant.metaRecords')} value={dataText(recordsUsed ?? 0)} />
       {dataDate ? <Fact label={t('dataAssistant.metaDate')} value={dataText(dataDate)} /> : null}
       <Fact label={t('dataAssistant.metaEngine')} value={dataText(engineLabel || engine)} />
     </View>

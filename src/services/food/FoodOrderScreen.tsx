@@ -23,7 +23,7 @@ import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { FoodOrderRecord, FoodOrderRequest } from '../../gateway/endpoints/food';
 import { answered } from '../../gateway/failures';
-import { foodErrorMessage } from './errorMessage';
+import { foodErrorMessage, ordersNotLoaded } from './errorMessage';
 import { MenuStep } from './MenuStep';
 import { OptionList } from './OptionList';
 import {
@@ -135,9 +135,11 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
       }}
       loaded={{
         ...plan,
+        // Without them, what is to be changed seems to hold nothing.
+        error: plan.error ?? (orderId ? orders.error : undefined),
         refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
       }}
-      failed={t('food.loadDaysError')}
+      failed={plan.data === undefined ? t('food.loadDaysError') : ordersNotLoaded()}
     >
       {() => (
         <View style={styles.content}>

@@ -11,19 +11,36 @@ import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { Row } from '../../core/Row';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing, typography } from '../../core/theme';
+import { useAllLoaded } from '../../core/useAllLoaded';
 import { useLoad } from '../../core/useLoad';
 import { useMinute } from '../../core/useMinute';
 import { api } from '../../gateway/api';
 import { useAppActive } from '../../platform/useAppActive';
 import { DayCard } from './DayCard';
-import { lunchDaysOf, orderToOpen, type LunchDay, type Lunches } from './orders';
+import { ordersNotLoaded } from './errorMessage';
+import { lunchDaysOf, orderToOpen, type LunchDay } from './orders';
 import { DEADLINE_HOUR } from './orderRules';
 import { useCancelOrder } from './useCancelOrder';
 
 const DAYS_AHEAD = 34;
 
-interface Plan extends Lunches {
-  setupHint: 'no_restaurants' | 'no_week_plan' | null | undefined;
+const LOADING = { events: [AppEvent.FOOD], forgetOnFailure: true };
+
+/** While they can't be read, which the screen says, lunch can be ordered all the same. */
+const NO_ORDERS = { orders: [], blocked: false, maxDailyOrders: 1 };
+
+function plannedDays() {
+  const from = todayGregorianTehran();
+  return { from, to: shiftDayKey(from, DAYS_AHEAD) };
+}
+
+async function readOwn() {
+  const { data, meta } = await api.getMyFoodOrders(plannedDays());
+  return {
+    orders: listOf(data),
+    blocked: Boolean(meta?.blocked),
+    maxDailyOrders: Number(meta?.maxDailyOrders) || 1,
+  };
 }
 
 const EMPTY_HINTS: Readonly<Record<string, TextKey>> = {
@@ -37,28 +54,20 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   const today = todayGregorianTehran(new Date(useMinute()));
   const [deadline, setDeadline] = useState(() => formatDeadlineClock(DEADLINE_HOUR));
 
-  const readPlan = async (): Promise<Plan> => {
-    const from = todayGregorianTehran();
-    const range = { from, to: shiftDayKey(from, DAYS_AHEAD) };
-    const [days, own] = await Promise.all([
-      api.getFoodAvailableDays(range),
-      // Without them an ordered day would ask to be ordered again.
-      api.getMyFoodOrders(range),
-    ]);
-    const { userOrderDeadlineHour, userOrderDeadlineMinute, setupHint } = days.meta ?? {};
+  const readPlan = async () => {
+    const { data, meta } = await api.getFoodAvailableDays(plannedDays());
+    const { userOrderDeadlineHour, userOrderDeadlineMinute, setupHint } = meta ?? {};
     setDeadline(
       formatDeadlineClock(userOrderDeadlineHour ?? DEADLINE_HOUR, userOrderDeadlineMinute),
     );
-    return {
-      plans: listOf(days.data),
-      orders: listOf(own.data),
-      blocked: Boolean(own.meta?.blocked),
-      maxDailyOrders: Number(own.meta?.maxDailyOrders) || 1,
-      setupHint,
-    };
+    return { plans: listOf(data), setupHint };
   };
-  const plan = useLoad(readPlan, { events: [AppEvent.FOOD], forgetOnFailure: true });
-  const { recheck, reload } = plan;
+  const plan = useLoad(readPlan, LOADING);
+  const own = useLoad(readOwn, LOADING);
+  const all = useAllLoaded([plan, own], []);
+  const { orders, blocked, maxDailyOrders } = own.data ?? NO_ORDERS;
+  const { recheck } = plan;
+  const { recheck: recheckOwn } = own;
   const inFront = useAppActive();
 
   const loadedDay = useRef(today);
@@ -66,15 +75,20 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
     if (loadedDay.current === today) return;
     loadedDay.current = today;
     // Covered by another screen, it loads when that one closes.
-    if (navigation.isFocused()) void recheck();
-  }, [today, navigation, recheck]);
+    if (!navigation.isFocused()) return;
+    void recheck();
+    void recheckOwn();
+  }, [today, navigation, recheck, recheckOwn]);
 
   const { busyId, cancel } = useCancelOrder(async (id) => {
     emitAppEvent(AppEvent.FOOD, { action: 'cancel', id });
-    await reload();
+    await all.reload();
   });
 
-  const days = plan.data && lunchDaysOf(plan.data);
+  const days =
+    all.data &&
+    plan.data &&
+    lunchDaysOf({ plans: plan.data.plans, orders, blocked, maxDailyOrders });
   const openOrder = (date: string, orderId: string | null) =>
     navigation.navigate('FoodOrder', { date, orderId });
 
@@ -86,7 +100,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
         icon: 'restaurant',
         accent: colors.systemOrange,
       }}
-      list={{ ...plan, data: days, refreshing: plan.refreshing && inFront }}
+      list={{ ...all, data: days, refreshing: all.refreshing && inFront }}
       keyOf={({ date, plan: { _id } }) => `${date} ${_id}`}
       row={(day) => (
         <DayCard
@@ -100,17 +114,17 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
           onCancel={cancel}
         />
       )}
-      failed={t('food.loadDaysError')}
+      failed={days ? ordersNotLoaded() : t('food.loadDaysError')}
       empty={{
         icon: 'calendar-outline',
         label: t('food.emptyDays'),
         hint: t(EMPTY_HINTS[plan.data?.setupHint ?? ''] ?? 'food.emptyDaysHint'),
       }}
       top={
-        days && plan.data ? (
+        days ? (
           <>
             <Counters days={days} />
-            {plan.data.blocked ? (
+            {blocked ? (
               <SoftBanner
                 icon="ban-outline"
                 color={colors.systemRed}

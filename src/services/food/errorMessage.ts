@@ -1,5 +1,6 @@
 import { failureText } from '../../core/failureText';
 import type { TextKey, Translate } from '../../core/i18n';
+import { ownText } from '../../core/ownText';
 
 /** What is said of a refusal, by the gateway's code. */
 const CODE_TEXTS: Readonly<Record<string, TextKey | 'food.orderClosedHint'>> = {
@@ -39,3 +40,6 @@ export function foodErrorMessage(
   if (!key) return failureText(failure, t(fallback));
   return key === 'food.orderClosedHint' ? t(key, { time: details?.deadline || '—' }) : t(key);
 }
+
+export const ordersNotLoaded = () =>
+  ownText(['سفارش‌های شما بارگذاری نشد.', 'Could not load your orders.']);

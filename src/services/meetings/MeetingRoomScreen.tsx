@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { tehranDayAndClock } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
@@ -109,6 +110,6 @@ export function MeetingRoomScreen() {
 
 const isSame = (filed: RoomBooking, { roomId, date, slotStart, slotEnd }: NewRoomBooking) =>
   idOf(filed.roomId) === roomId &&
-  filed.date?.slice(0, 10) === date &&
+  tehranDayAndClock(filed.date)?.day === date &&
   filed.slotStart === slotStart &&
   filed.slotEnd === slotEnd;
