@@ -7,6 +7,7 @@ import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { LoadedScreen } from '../core/LoadedScreen';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
+import { ownWords } from '../core/ownWords';
 import { SegmentTabs } from '../core/SegmentTabs';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError } from '../core/toast';
@@ -96,7 +97,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
     <>
       <LoadedScreen
         lead={{
-          title: title || t('predictions.title'),
+          title: ownWords(title) || t('predictions.title'),
           subtitle: t('predictions.competitionSubtitle'),
           icon: 'trophy-outline',
           accent: ACCENT,

@@ -4,6 +4,7 @@ import { AppText } from '../core/AppText';
 import { FPill } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { joinFacts } from '../core/joinFacts';
+import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { ScreenLead } from '../core/ScreenLead';
 import { ScreenStickyHeader } from '../core/ScreenScrollLayout';
@@ -39,8 +40,8 @@ export function BoardToolbar({
   return (
     <ScreenStickyHeader>
       <ScreenLead
-        title={board?.name || name || t('projects.board')}
-        subtitle={board?.description || t('projects.boardSubtitle')}
+        title={ownWords(board?.name || name) || t('projects.board')}
+        subtitle={ownWords(board?.description) || t('projects.boardSubtitle')}
         showBack
         actionIcon="ellipsis-vertical"
         actionVariant="outline"

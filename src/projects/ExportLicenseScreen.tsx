@@ -5,6 +5,7 @@ import { FCard, FEmpty, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { NotLoaded } from '../core/LoadedPart';
 import { LoadedScreen } from '../core/LoadedScreen';
+import { ownWords } from '../core/ownWords';
 import { PressCard } from '../core/PressCard';
 import { SidewaysScroll } from '../core/SidewaysScroll';
 import { colors, spacing, tinted, typography } from '../core/theme';
@@ -81,8 +82,8 @@ function BoardChoice({ board, chosen, onPress }: BoardChoiceProps) {
       onPress={onPress}
       style={[styles.board, chosen && tinted(PM_ACCENT)]}
     >
-      <AppText style={[styles.name, chosen && { color: PM_ACCENT }]}>{name}</AppText>
-      {workspaceName ? <AppText style={styles.workspace}>{workspaceName}</AppText> : null}
+      <AppText style={[styles.name, chosen && { color: PM_ACCENT }]}>{ownWords(name)}</AppText>
+      {workspaceName ? <AppText style={styles.workspace}>{ownWords(workspaceName)}</AppText> : null}
     </PressCard>
   );
 }

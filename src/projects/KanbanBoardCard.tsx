@@ -5,6 +5,7 @@ import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { IconButton } from '../core/IconButton';
+import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, tint, typography } from '../core/theme';
 import type { PmCard, PmList } from '../gateway/endpoints/projectManagement';
@@ -44,7 +45,7 @@ export const KanbanBoardCard = memo(function KanbanBoardCard({
       <View style={[styles.priority, { backgroundColor: priorityColor(priority) }]} />
       <Pressable {...buttonA11y(title)} onPress={() => onOpen(card, list)} style={styles.body}>
         <AppText numberOfLines={3} style={styles.title}>
-          {title}
+          {ownWords(title)}
         </AppText>
         {weight || due ? (
           <Row style={styles.facts}>

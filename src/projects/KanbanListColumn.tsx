@@ -6,6 +6,7 @@ import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { NumberField } from '../core/NumberField';
+import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, tint, typography } from '../core/theme';
 import type { PmCard, PmList } from '../gateway/endpoints/projectManagement';
@@ -44,7 +45,7 @@ export function KanbanListColumn({
       <Row style={styles.header}>
         <View style={styles.titles}>
           <AppText accessibilityRole="header" numberOfLines={2} style={styles.title}>
-            {list.title}
+            {ownWords(list.title)}
           </AppText>
           {list.stageKey ? (
             <AppText numberOfLines={1} style={styles.stage}>

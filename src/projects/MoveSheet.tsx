@@ -75,7 +75,8 @@ export function MoveSheet({ visible, card, listId, lists, busy, onMove, onClose 
               key={_id}
               icon="albums-outline"
               color={PM_ACCENT}
-              title={title}
+              title={ownWords(title)}
+              label={title}
               divided={index > 0}
               disabled={busy || isCurrent}
               onPress={() => onMove(_id)}

@@ -6,6 +6,7 @@ import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
 import { IconButton } from '../core/IconButton';
+import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, tint, tintBorder, typography } from '../core/theme';
 import { fromLeft } from '../core/twoScripts';
@@ -102,7 +103,7 @@ function DayCell({ day: { day, isToday, cards }, onOpenCard }: DayCellProps) {
           style={styles.card}
         >
           <AppText numberOfLines={1} style={styles.cardText}>
-            {title}
+            {ownWords(title)}
           </AppText>
         </Pressable>
       ))}

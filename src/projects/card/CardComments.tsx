@@ -6,6 +6,7 @@ import { Composer } from '../../core/Composer';
 import { delivery } from '../../core/delivery';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, tint, typography } from '../../core/theme';
 import { useSend } from '../../core/useSend';
@@ -93,8 +94,8 @@ function Comment({ comment: { body, user } }: { comment: PmComment }) {
         <AppText style={styles.letter}>{Array.from(author)[0] ?? '?'}</AppText>
       </View>
       <View style={styles.texts}>
-        <AppText style={styles.author}>{author || '—'}</AppText>
-        <AppText style={styles.body}>{body}</AppText>
+        <AppText style={styles.author}>{ownWords(author) || '—'}</AppText>
+        <AppText style={styles.body}>{ownWords(body)}</AppText>
       </View>
     </Row>
   );

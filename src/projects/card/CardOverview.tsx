@@ -9,6 +9,7 @@ import { FieldPairs } from '../../core/FieldPairs';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import type { DraftForm } from '../../core/useDraft';
@@ -80,7 +81,7 @@ export function CardOverview({ form, members, assignees, saving, onSave }: CardO
       </FieldFrame>
       <FieldFrame label={t('projects.assignees')}>
         {assigneeIds.length ? (
-          assigneeIds.map((id) => <AppText key={id}>{nameOf(id)}</AppText>)
+          assigneeIds.map((id) => <AppText key={id}>{ownWords(nameOf(id))}</AppText>)
         ) : (
           <AppText style={styles.none}>{t('projects.noAssignees')}</AppText>
         )}

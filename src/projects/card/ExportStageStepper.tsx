@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { useNavigationDirection } from '../../core/direction';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { SidewaysScroll } from '../../core/SidewaysScroll';
 import { colors, spacing, tint, typography } from '../../core/theme';
@@ -54,7 +55,7 @@ export function ExportStageStepper({ lists, currentStageKey }: ExportStageSteppe
                 {state === 'done' ? <Icon name="checkmark" size={12} color={colors.label} /> : null}
               </View>
               <AppText numberOfLines={2} style={[styles.title, titles[state]]}>
-                {title}
+                {ownWords(title)}
               </AppText>
             </Row>
           </Fragment>

@@ -4,6 +4,7 @@ import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
 import type { MainRoutes, ScreenProps } from '../../core/navigation/MainRoutes';
+import { ownWords } from '../../core/ownWords';
 import { ScreenLead } from '../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { SegmentTabs } from '../../core/SegmentTabs';
@@ -40,7 +41,9 @@ function Card(route: MainRoutes['ProjectCard']) {
       header={
         <>
           <ScreenLead
-            title={form.draft.title.trim() || loaded.data?.card.title || t('projects.card')}
+            title={
+              ownWords(form.draft.title.trim() || loaded.data?.card.title) || t('projects.card')
+            }
             subtitle={t('projects.cardSubtitle')}
             accent={PM_ACCENT}
             showBack

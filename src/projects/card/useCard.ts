@@ -74,7 +74,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
           // What the answer leaves out is as it was sent.
           const card = { _id: cardId, ...body, ...data };
           form.change((now) => refilled(now, sent, formOf(card)));
-          if (block) exported.refill(block, card.export ?? block);
+          if (block) exported.refill(block, { ...block, ...data?.export });
           loaded.setData((now) => ({ ...now, card: { ...now.card, ...card } }));
         }),
       { done: t('common.saved') },

@@ -45,7 +45,8 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
     const session = currentSession();
     try {
       const { data } = await answered(api.updatePmCard(cardId, { export: sent }));
-      refill(sent, data?.export ?? sent);
+      // What the answer leaves out is as it was sent.
+      refill(sent, { ...sent, ...data?.export });
     } catch (reason) {
       // The next one carries these changes too.
       if (latest.current.isWaiting || !session.stillMine()) return;

@@ -6,6 +6,7 @@ import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { LoadedPart } from '../../core/LoadedPart';
 import type { MainRoutes } from '../../core/navigation/MainRoutes';
+import { ownWords } from '../../core/ownWords';
 import { RowCard } from '../../core/RowCard';
 import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
@@ -66,8 +67,9 @@ function Notifications({
                 key={_id}
                 icon="notifications"
                 color={PM_ACCENT}
-                title={title || t('nav.projects')}
-                detail={body}
+                title={ownWords(title) || t('nav.projects')}
+                label={title || t('nav.projects')}
+                detail={ownWords(body)}
                 divided={index > 0}
                 onPress={() => {
                   onClose();

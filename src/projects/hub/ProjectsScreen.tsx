@@ -17,6 +17,7 @@ import { api } from '../../gateway/api';
 import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { listOf } from '../../core/listOf';
+import { ownWords } from '../../core/ownWords';
 import { isSameId } from '../boardLists';
 import { PM_ACCENT } from '../look';
 import { fetchPmUnreadCount } from '../notifications';
@@ -74,7 +75,7 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
                     <ActionRow
                       icon="business-outline"
                       color={PM_ACCENT}
-                      title={name}
+                      title={ownWords(name)}
                       detail={t('projects.workspaces')}
                       label={`${t('projects.workspaces')}: ${name}`}
                       onPress={list.length > 1 ? () => setSheet('workspaces') : undefined}

@@ -5,6 +5,7 @@ import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { LoadedPart } from '../../core/LoadedPart';
+import { ownWords } from '../../core/ownWords';
 import { PressCard } from '../../core/PressCard';
 import { Row } from '../../core/Row';
 import { colors, spacing, tint, typography } from '../../core/theme';
@@ -84,9 +85,9 @@ function BoardCard({ board, onPress }: { board: PmBoardSummary; onPress: () => v
           <Icon name="git-branch-outline" size={20} color={color} />
         </View>
         <View style={styles.texts}>
-          <AppText style={styles.name}>{board.name}</AppText>
+          <AppText style={styles.name}>{ownWords(board.name)}</AppText>
           <AppText numberOfLines={2} style={styles.about}>
-            {about}
+            {ownWords(about)}
           </AppText>
         </View>
         <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
