@@ -5,8 +5,7 @@ import type { Id } from '../../gateway/url';
  * Does one thing after the other, so that no answer is older than the one before it. What still
  * waits when its employee signs out never begins: it would go out as the next one's.
  */
-export function turns() {
-  let last: Promise<unknown> = Promise.resolve();
+export function turns(last: Promise<unknown> = Promise.resolve()) {
   return <Result>(work: () => Promise<Result>): Promise<Result> => {
     const session = currentSession();
     const turn = last.then(() => {
@@ -20,14 +19,21 @@ export function turns() {
 
 export type InTurn = ReturnType<typeof turns>;
 
-const ofCards = new Map<string, InTurn>();
+const lastWrites = new Map<string, Promise<unknown>>();
 
 /**
- * Those of a card, whichever screen shows it: one that is opened again before its last change has
- * arrived would read the card without it, and then save it away.
+ * The turns of a card on one screen. They begin after what an earlier screen still writes: the card
+ * would be read without it, and then saved over it.
  */
-export function turnsOf(cardId: Id): InTurn {
-  const inTurn = ofCards.get(String(cardId)) ?? turns();
-  ofCards.set(String(cardId), inTurn);
-  return inTurn;
+export function turnsOf(cardId: Id) {
+  const inTurn = turns(lastWrites.get(String(cardId)));
+  const write: InTurn = (work) => {
+    const written = inTurn(work);
+    lastWrites.set(
+      String(cardId),
+      written.catch(() => {}),
+    );
+    return written;
+  };
+  return { read: inTurn, write };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { Choice } from '../../core/ChoiceSheet';
 import { listOf } from '../../core/listOf';
@@ -24,9 +24,9 @@ import { useExportBlock } from './useExportBlock';
 /** A card with its comments, and what its users change on it. */
 export function useCard({ cardId, boardType, listStageKey }: MainRoutes['ProjectCard']) {
   const { t } = useTranslation();
-  const inTurn = turnsOf(cardId);
+  const [inTurn] = useState(() => turnsOf(cardId));
   const form = useDraft(formOf(), problemsOf);
-  const exported = useExportBlock(cardId, inTurn);
+  const exported = useExportBlock(cardId, inTurn.write);
   const { busy, send } = useSend();
   const draft = useRef(form.draft);
   useEffect(() => {
@@ -57,7 +57,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
     () => {
       // As it stands now: what is typed while the reading waits for its turn must stay.
       const asked = { form: draft.current, block: exported.newest() };
-      return inTurn(() => read(asked));
+      return inTurn.read(() => read(asked));
     },
     { once: true },
   );
@@ -67,7 +67,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
     const sent = form.draft;
     await send(
       () =>
-        inTurn(async () => {
+        inTurn.write(async () => {
           const block = loaded.data?.isExport ? exported.toSend() : undefined;
           const body = { ...cardOf(sent), ...(block && { export: block }) };
           const { data } = await answered(api.updatePmCard(cardId, body));
@@ -95,7 +95,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
     // What is read meanwhile replaces what would be sent.
     saving: busy || loaded.refreshing,
     save,
-    inTurn,
+    inTurn: inTurn.write,
     addComment: (comment: PmComment) =>
       loaded.setData((now) => ({ ...now, comments: [...now.comments, comment] })),
   };
