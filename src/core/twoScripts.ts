@@ -21,7 +21,8 @@ export const fromRight = (text: string): string => `\u2067${text}\u2069`;
 export const fromLeft = (text: string): string => `\u2066${text}\u2069`;
 
 /** Keeps a line from ending inside a number such as M-1405-112. */
-export const unbroken = (code: string): string => code.replace(/[/-]/g, '$&\u2060');
+export const unbroken = (code: string | number): string =>
+  String(code).replace(/[/-]/g, '$&\u2060');
 
 /** Keeps each line that holds words of the other direction whole, in its own direction. */
 export function isolate(text: string, direction: Direction): string {

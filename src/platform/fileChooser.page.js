@@ -1,7 +1,10 @@
 const OPENING_MS = 80;
 
-/** Asks for files and tells them, once, as JSON; answers how to take the field away. */
-window.chooseFiles = (tell) => {
+/**
+ * Asks for files of `mostBytes` each and tells them, once, as JSON; answers how to take the field
+ * away.
+ */
+window.chooseFiles = (tell, mostBytes) => {
   const field = document.createElement('input');
   field.type = 'file';
   field.multiple = true;
@@ -20,6 +23,7 @@ window.chooseFiles = (tell) => {
     });
   const answer = async () => {
     const files = [];
+    if ([...field.files].some(({ size }) => size > mostBytes)) return { error: 'too_large' };
     for (const file of field.files) files.push(await read(file, files.length));
     return files.length ? { files } : { cancelled: true };
   };

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import chooserScript from './fileChooser.page.js';
-import type { FileChooserProps } from './fileChooserTypes';
+import { MOST_BYTES, type FileChooserProps } from './fileChooserTypes';
 
 declare global {
   interface Window {
-    chooseFiles?: (tell: (text: string) => void) => () => void;
+    chooseFiles?: (tell: (text: string) => void, mostBytes: number) => () => void;
   }
 }
 
@@ -16,7 +16,7 @@ export function FileChooser({ onMessage }: FileChooserProps) {
   });
   useEffect(() => {
     if (!window.chooseFiles) new Function(chooserScript)();
-    const takeAway = window.chooseFiles?.((text) => hear.current(text));
+    const takeAway = window.chooseFiles?.((text) => hear.current(text), MOST_BYTES);
     return () => {
       hear.current = () => {};
       takeAway?.();

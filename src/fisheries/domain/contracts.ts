@@ -62,7 +62,8 @@ export function groupContractRounds(
       startedAt: head.startedAt || null,
       ownerNationalId: head.ownerNationalId || '',
       fishType: head.fishType || '',
-      agreedTons: head.agreedTons,
+      agreedTons:
+        typeof head.agreedTons === 'number' ? withoutNoise(head.agreedTons) : head.agreedTons,
       totalPrice: head.totalPrice,
       weightBands: head.weightBands ?? [],
     };

@@ -67,7 +67,8 @@ const sampleForm = (sample: PurchaseSample): PurchaseSampleForm => ({
   visceraWeightGrams: numberText(sample.visceraWeightGrams),
   caviarWeightGrams: numberText(sample.caviarWeightGrams),
   filletWeightGrams: numberText(sample.filletWeightGrams ?? sample.guttedWeightGrams),
-  meatColor: sample.meatColor || sample.steakColor || '',
+  // It is a number on the colour scale, and so may come as one.
+  meatColor: numberText(sample.meatColor || sample.steakColor),
 });
 
 export const emptyPurchaseSample = (): PurchaseSampleForm => sampleForm({});

@@ -52,5 +52,9 @@ export const labFilesTexts = {
     '{{sent}} فایل از {{count}} فایل آپلود شد',
     '{{sent}} of {{count}} files uploaded',
   ],
+  'fisheries.labFiles.tooLarge': [
+    'فایل بزرگ‌تر از {{size}} مگابایت آپلود نمی‌شود',
+    'Files over {{size}} MB can’t be uploaded',
+  ],
   'fisheries.labFiles.done': ['انجام شد', 'Done'],
 } as const;

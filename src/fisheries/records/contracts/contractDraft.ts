@@ -17,7 +17,7 @@ import {
   emptyContractBand,
   type ContractBandForm,
 } from '../../domain/contracts';
-import { formatGroupedNumber, parseGroupedNumber } from '../../domain/numbers';
+import { formatGroupedNumber, numberText, parseGroupedNumber } from '../../domain/numbers';
 import { CONTRACT_WEIGHT_PRESETS } from '../../domain/options';
 
 export const CONTRACT_SORTS = ['factory', 'farm'] as const satisfies readonly ContractSort[];
@@ -50,7 +50,7 @@ export function contractDraft(
 ): ContractDraft {
   return {
     inspectionId: idOf(contract.inspectionId) || linkInspectionId,
-    contractCode: contract.contractCode || '',
+    contractCode: numberText(contract.contractCode),
     ownerNationalId: typedNationalId(contract.ownerNationalId),
     startedAt: contract.startedAt || '',
     expiresAt: contract.expiresAt || '',

@@ -16,7 +16,7 @@ import { LabFileRow } from './LabFileRow';
 import { LabSearch } from './LabSearch';
 import { NameModal } from './NameModal';
 import { OptionSheet, type Option } from './OptionSheet';
-import { fetchLocal, type LabFilePreview } from './preview';
+import { fetchCopy, type LabFilePreview } from './preview';
 import { PreviewModal } from './PreviewModal';
 import { ScrollCrumbs } from './ScrollCrumbs';
 import { useLabChanges } from './useLabChanges';
@@ -59,9 +59,12 @@ export function FisheriesLabFilesScreen() {
   };
   const download = (file: LabFile) =>
     send(async () => {
-      const copy = await fetchLocal(file);
-      await saveCopy(copy);
-      await deleteFile(copy.filePath!);
+      const copy = await fetchCopy(file);
+      try {
+        await saveCopy(copy);
+      } finally {
+        await deleteFile(copy.filePath);
+      }
     }, saved);
 
   const waysToAdd: Option[] = [

@@ -25,12 +25,17 @@ export type ViewerKind = 'pdf' | 'word' | 'excel';
 export const previewKindForInject = (kind: LabFileKind): ViewerKind | undefined =>
   kind === 'pdf' || kind === 'word' || kind === 'excel' ? kind : undefined;
 
-/** Fetches the file into the cache, and as much of its content as the preview needs. */
-export async function fetchLocal({ path, name }: LabFile): Promise<LabFilePreview> {
+/** Fetches the file into the cache. */
+export async function fetchCopy({ path, name }: LabFile) {
   const { path: filePath, contentType } = await api.downloadFisheriesLabFile(path, name);
   const mime = guessMime(name, contentType);
-  const kind = kindOf(name, mime);
-  const preview = { name, path, kind, mime, filePath };
+  return { name, path, kind: kindOf(name, mime), mime, filePath };
+}
+
+/** The same with as much of its content as the preview needs. */
+export async function fetchLocal(file: LabFile): Promise<LabFilePreview> {
+  const preview = await fetchCopy(file);
+  const { name, kind, mime, filePath } = preview;
   const isViewed = previewKindForInject(kind) && (kind !== 'word' || /\.docx$/i.test(name));
   if (!isViewed && kind !== 'image') return preview;
   const fileBase64 = await readWhole(filePath);

@@ -1,14 +1,21 @@
+import { i18n } from '../../../core/i18n';
 import type { LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
-import { readBase64 } from '../../../platform/files';
+import { MOST_BYTES } from '../../../platform/fileChooserTypes';
+import { fileSize, readBase64 } from '../../../platform/files';
 import type { PickedItem } from '../../../platform/photoTypes';
 
 /** What is sent of it, for a folder of the laboratory. */
 type Upload = Omit<LabFileUpload, 'path'>;
 
+const tooLarge = () =>
+  new Error(i18n.t('fisheries.labFiles.tooLarge', { size: MOST_BYTES / 1024 ** 2 }));
+
 /** A photo or a video of the phone's library, which brings only a photo's content along. */
 export async function mediaUpload({ uri, type, fileName, base64 }: PickedItem): Promise<Upload> {
   const contentType = type || 'image/jpeg';
   const ending = contentType.includes('video') ? '.mp4' : '.jpg';
+  // Some libraries don't tell the size of what they give.
+  if (!base64 && (await fileSize(uri).catch(() => 0)) > MOST_BYTES) throw tooLarge();
   const content = base64 || (await readBase64(uri));
   return {
     name: fileName || `upload-${Date.now()}${ending}`,
@@ -31,6 +38,7 @@ export function chosenUploads(message: string): Upload[] {
     files?: ChosenFile[];
   };
   if (answer.cancelled) return [];
+  if (answer.error === 'too_large') throw tooLarge();
   const files = Array.isArray(answer.files) ? answer.files : [answer];
   const uploads = files.flatMap(({ name, type, dataUrl }) =>
     dataUrl

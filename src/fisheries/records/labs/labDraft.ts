@@ -1,11 +1,12 @@
 import type { LabChanges, LabRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { numberText } from '../../domain/numbers';
 
 export const labDraft = (lab: LabRecord): LabChanges => ({
   result: lab.result || 'pending',
   notes: lab.notes || '',
   resultPhoto: lab.resultPhoto || '',
-  sampleCode: lab.sampleCode || '',
-  farmVetPhone: lab.farmVetPhone || '',
+  sampleCode: numberText(lab.sampleCode),
+  farmVetPhone: numberText(lab.farmVetPhone),
   boxCodePhoto: lab.boxCodePhoto || '',
 });
 
