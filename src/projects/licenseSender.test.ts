@@ -24,9 +24,17 @@ test('a licence whose answer was lost is added once, and none passes for it', as
   await addLicense('b', ENTRY);
   expect(create).toHaveBeenCalledTimes(1);
 
+  const other = { ...ENTRY, licenseNumber: '8' };
+  await expect(addLicense('b', ENTRY)).rejects.toThrow('Network');
+  isCut = false;
+  await expect(addLicense('b', other)).rejects.toThrow(/sent before|پیش‌تر/);
+  create.mockResolvedValueOnce({ success: true });
+  await addLicense('b', other);
+  expect(create).toHaveBeenCalledTimes(3);
+
   create.mockRejectedValueOnce(Object.assign(new Error('Closed'), { status: 409 }));
   await expect(addLicense('b', ENTRY)).rejects.toThrow('Closed');
   create.mockResolvedValue({ success: true });
   await addLicense('b', ENTRY);
-  expect(create).toHaveBeenCalledTimes(3);
+  expect(create).toHaveBeenCalledTimes(5);
 });

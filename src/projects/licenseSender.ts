@@ -15,11 +15,12 @@ const readLicensed = async (boardId: Id) =>
 
 /**
  * Adds licences to boards, each of them once. They can't be listed: one whose answer was lost is
- * known by the kilograms that it added.
+ * known by the kilograms that it added. `onFound` is called where that is told to somebody who has
+ * written another one since.
  */
 export function licenseSender() {
   const unsettled = new Map<Id, Attempt>();
-  return async (boardId: Id, entry: PmLicenseEntry): Promise<void> => {
+  return async (boardId: Id, entry: PmLicenseEntry, onFound = () => {}): Promise<void> => {
     const attempt = unsettled.get(boardId) ?? {
       tried: entry,
       licensedBefore: await readLicensed(boardId),
@@ -36,8 +37,13 @@ export function licenseSender() {
           const added = (await readLicensed(boardId)) - attempt.licensedBefore;
           // Sums of decimals are never quite exact.
           if (!(Math.abs(added - attempt.tried.quantityKg) < 0.001)) return false;
-          if (JSON.stringify(attempt.tried) !== JSON.stringify(entry)) throw sentUnchanged();
-          return true;
+          const { tried } = attempt;
+          if (JSON.stringify(tried) === JSON.stringify(entry)) return true;
+          // Sent again after these words, it is another licence.
+          if (tried.licenseNumber !== entry.licenseNumber || tried.quantityKg !== entry.quantityKg)
+            unsettled.delete(boardId);
+          onFound();
+          throw sentUnchanged();
         },
       );
       unsettled.delete(boardId);

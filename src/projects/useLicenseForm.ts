@@ -26,7 +26,7 @@ export function useLicenseForm() {
     const sent = form.draft;
     const { quantity, ...texts } = sent;
     const entry = { ...texts, quantityKg: readDecimal(quantity) };
-    if (!(await send(() => addLicense(boardId, entry)))) return;
+    if (!(await send(() => addLicense(boardId, entry, onUpdated)))) return;
     // The user may have typed on meanwhile.
     const now = draft.current;
     const left = (name: keyof EntryDraft) => (now[name] === sent[name] ? '' : now[name]);
