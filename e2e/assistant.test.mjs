@@ -76,6 +76,7 @@ test('a draft asked for from the finance screen is left, and failures are told',
     pageContext: { from: 'finance', datasetKey: 'payment', domainScope: 'all' },
     datasetKey: 'payment',
   });
+  await control('POST', 'answers', { path: '/cancel$', times: 1, drop: 'answer' });
   await button(page, 'Cancel').dblclick();
   await page.getByText('Cancelled.').waitFor();
   assert.equal(await posted('/cancel$'), 1);

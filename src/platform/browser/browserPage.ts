@@ -1,4 +1,5 @@
 import { onUnhandledBack, pressBack } from './backStack';
+import { keepDoublePressesTogether } from './doublePress';
 import { followPageVisibility } from './foreground';
 import { keepSchedule } from './notificationShade';
 import { element } from './systemUi/element';
@@ -27,6 +28,7 @@ export function mountPage(): HTMLElement {
     pressBack();
   });
   onUnhandledBack(showHomeScreen);
+  keepDoublePressesTogether(screen);
   followPageVisibility();
   keepSchedule();
   showPanelOnWideWindows(panel);

@@ -55,6 +55,11 @@ const toMode = (mode: string | undefined, canWrite = false): ChatMode =>
 
 const readSessions = async () => listOf((await answered(api.daListChatSessions())).data);
 
+async function hasNoDraft(conversationId: string): Promise<boolean> {
+  const own = (await readSessions()).find(({ _id }) => _id === conversationId);
+  return own !== undefined && !own.hasPendingDraft;
+}
+
 /** One visit to the assistant: what its screen shows, and all that can be done there. */
 export function createAssistantChat(startMode?: string) {
   let state: ChatState = {
@@ -173,10 +178,7 @@ export function createAssistantChat(startMode?: string) {
           const { data } = await answered(api.daChatConfirm(request));
           code = data?.trackingCode || code;
         },
-        async () => {
-          const own = (await readSessions()).find(({ _id }) => _id === conversationId);
-          return own !== undefined && !own.hasPendingDraft;
-        },
+        () => hasNoDraft(conversationId),
       );
       const line = newLine('assistant', i18n.t('dataAssistant.saved', { code }));
       return { draft: undefined, lines: [...state.lines, line] };
@@ -191,7 +193,10 @@ export function createAssistantChat(startMode?: string) {
     const own = turn;
     const cancelling = { ...draft, cancelling: true };
     change({ draft: cancelling });
-    const isCancelled = await answered(api.daChatCancel({ conversationId })).then(
+    const isCancelled = await delivery()(
+      () => answered(api.daChatCancel({ conversationId })),
+      () => hasNoDraft(conversationId),
+    ).then(
       () => true,
       () => false,
     );

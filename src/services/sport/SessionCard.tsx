@@ -67,7 +67,7 @@ export function SessionCard({ session, reload }: SessionCardProps) {
       { text: t('sport.cancelMine'), style: 'destructive', onPress: withdraw },
     ]);
 
-  const { label, does } = sessionAction(session);
+  const { label, does, disabled } = sessionAction(session);
   return (
     <FCard style={styles.card}>
       <Row style={styles.heading}>
@@ -92,6 +92,7 @@ export function SessionCard({ session, reload }: SessionCardProps) {
           accent={does === 'signUp' ? undefined : colors.systemRed}
           label={t(label)}
           busy={busy}
+          disabled={disabled}
           onPress={does === 'signUp' ? askToSignUp : askToWithdraw}
         />
       ) : (
