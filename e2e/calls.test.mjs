@@ -154,6 +154,12 @@ test('three colleagues of a group talk to each other', async () => {
   await device(others[0], 'back');
   await until(async () => (await openMicrophones(others[0])) === 0, 'the closed microphone');
   await hears(sara, 1);
+  // Both of them have talked with those who stayed: one had offered the connection, the other not.
+  for (const page of [others[0], sara]) {
+    if (await openMicrophones(page)) await device(page, 'back');
+    await button(page, 'تماس').click();
+    for (const one of all) await hears(one, 2);
+  }
   await button(sara, 'پایان').click();
   for (const page of all) {
     await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');

@@ -201,6 +201,7 @@ it("lets nobody else answer an employee's question", async () => {
   const asked = new Promise<() => void>((resolve) =>
     jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
       resolve(() => buttons?.[0]?.onPress?.());
+      return () => {};
     }),
   );
   const replay = app.flushOfflinePunches();
@@ -228,7 +229,10 @@ it('asks about a leave only when somebody is there, and tells what came of it', 
   expect(tagsWaiting()).toEqual(['A', 'B']);
 
   updateDevice({ appState: 'active' });
-  jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
+  jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
+    buttons?.[0]?.onPress?.();
+    return () => {};
+  });
   await app.flushOfflinePunches();
   expect(tagsWaiting()).toEqual([]);
   expect(refused()).toMatchObject([{ occurredAt: at(0), reason: 'not_confirmed' }]);

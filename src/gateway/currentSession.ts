@@ -5,6 +5,8 @@ export interface Session {
   assertMine(): void;
   /** For those who would otherwise wait on for nobody. */
   ended: Promise<void>;
+  /** For last words: called while requests still go out as this session's. */
+  onEnd(speak: () => void): () => void;
 }
 
 /** One session follows the other; whoever holds an earlier one finds out. */
@@ -14,14 +16,25 @@ export function createSessions() {
   function start() {
     let end = () => {};
     const ended = new Promise<void>((resolve) => (end = resolve));
+    const speakers = new Set<() => void>();
     const session: Session = {
       stillMine: () => session === running.session,
       assertMine: () => {
         if (!session.stillMine()) throw new Error('The session is over.');
       },
       ended,
+      onEnd(speak) {
+        speakers.add(speak);
+        return () => void speakers.delete(speak);
+      },
     };
-    return { session, end };
+    return {
+      session,
+      end() {
+        speakers.forEach((speak) => speak());
+        end();
+      },
+    };
   }
 
   return {

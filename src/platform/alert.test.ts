@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom';
-import { showAlert } from './alert';
+import { closeAlerts, showAlert } from './alert';
 import { pressBack } from './browser/backStack';
 
 test('answers through the pressed button alone', () => {
@@ -28,4 +28,18 @@ test.each([
   expect(heard).toEqual(answers);
   expect(screen.queryAllByRole('alertdialog')).toHaveLength(left);
   screen.queryByRole('button', { name: 'OK' })?.click();
+});
+
+test('a sign-out leaves no question behind, and none that was answered is heard of again', () => {
+  const heard: string[] = [];
+  const ask = (title: string) =>
+    showAlert(title, undefined, [{ text: 'Yes', onPress: () => heard.push(title) }], {
+      onDismiss: () => heard.push(`${title} dismissed`),
+    });
+  ask('First');
+  screen.getByRole('button', { name: 'Yes' }).click();
+  ask('Second');
+  closeAlerts();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(heard).toEqual(['First', 'Second dismissed']);
 });

@@ -40,7 +40,7 @@ export interface PeerConnection {
   readonly signalingState: string;
   readonly remoteDescription: SessionDescription | null;
   addTrack(track: MediaTrack, stream: MediaStream): unknown;
-  createOffer(): Promise<SessionDescription>;
+  createOffer(options?: { iceRestart?: boolean }): Promise<SessionDescription>;
   createAnswer(): Promise<SessionDescription>;
   setLocalDescription(description: SessionDescription): Promise<void>;
   setRemoteDescription(description: SessionDescription): Promise<void>;

@@ -55,9 +55,10 @@ beforeEach(() => {
     openAppSettings: jest.fn(async () => {}),
   };
   jest.mocked(nativeModule).mockImplementation((() => phone) as unknown as typeof nativeModule);
-  jest
-    .mocked(showAlert)
-    .mockImplementation((_title, _message, buttons) => buttons?.[0]?.onPress?.());
+  jest.mocked(showAlert).mockImplementation((_title, _message, buttons) => {
+    buttons?.[0]?.onPress?.();
+    return () => {};
+  });
   answerDialogs();
 });
 

@@ -17,6 +17,7 @@ import {
   setSessionExpiredHandler,
   setToken,
 } from '../gateway/transport';
+import { closeAlerts } from '../platform/alert';
 import { onAppStateChange } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { createFaceGuard } from './faceGuard';
@@ -147,6 +148,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
 
   async function signOut(): Promise<void> {
     beginSession();
+    closeAlerts();
     endAttendanceAtSignOut();
     void cancelRefreshTokenExpiryReminder();
     // Sent before the tokens go: the gateway has to know whose face session ends.

@@ -6,7 +6,7 @@ import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
 import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
-import { showAlert, type AlertButton } from '../../platform/alert';
+import { showAlert } from '../../platform/alert';
 import { Icon } from '../../platform/Icon';
 import { CallFrame, CallStatus, ControlButton, Controls } from './CallFrame';
 import { useCallScreen } from './useCallScreen';
@@ -61,15 +61,21 @@ export function ActiveCallScreen() {
 /** A call ends when both agree: brings up this side's wish, and asks about the other one's. */
 function useEndQuestions(call: ReturnType<typeof useCallScreen>) {
   const { t } = useTranslation();
-  const { callState, endPending, getView, requestEndCall, keepTalking } = call;
+  const { callState, endPending, getView, subscribe, requestEndCall, keepTalking } = call;
 
-  /** A question may stay open longer than the call that it belongs to. */
-  const forThisCall = useCallback(
-    (act: () => unknown) => {
+  /** A question is over with the call that it belongs to. */
+  const show = useCallback<typeof showAlert>(
+    (...question) => {
       const { currentCall } = getView();
-      return () => void (getView().currentCall === currentCall && act());
+      const close = showAlert(...question);
+      const stopListening = subscribe(() => {
+        if (getView().currentCall === currentCall) return;
+        stopListening();
+        close();
+      });
+      return close;
     },
-    [getView],
+    [getView, subscribe],
   );
 
   const agree = useCallback(async () => {
@@ -77,28 +83,31 @@ function useEndQuestions(call: ReturnType<typeof useCallScreen>) {
     try {
       const ended = await requestEndCall();
       if (!ended && currentCall && getView().currentCall === currentCall)
-        showAlert(t('call.endWaitingTitle'), t('call.endWaitingBody'));
+        show(t('call.endWaitingTitle'), t('call.endWaitingBody'));
     } catch {
       toastError(getView().error ?? '');
     }
-  }, [getView, requestEndCall, t]);
+  }, [getView, requestEndCall, show, t]);
 
   const isAsked = useIsFocused() && endPending && callState === 'active';
   useEffect(() => {
     if (!isAsked) return;
-    const buttons: AlertButton[] = [
-      { text: t('call.endReject'), style: 'cancel', onPress: forThisCall(keepTalking) },
-      { text: t('call.endConfirm'), style: 'destructive', onPress: forThisCall(agree) },
-    ];
-    // A press beside it would leave the other one without an answer.
-    const options = { cancelable: false };
-    showAlert(t('call.endRequestTitle'), t('call.endRequestBody'), buttons, options);
-  }, [isAsked, forThisCall, keepTalking, agree, t]);
+    show(
+      t('call.endRequestTitle'),
+      t('call.endRequestBody'),
+      [
+        { text: t('call.endReject'), style: 'cancel', onPress: keepTalking },
+        { text: t('call.endConfirm'), style: 'destructive', onPress: () => void agree() },
+      ],
+      // A press beside it would leave the other one without an answer.
+      { cancelable: false },
+    );
+  }, [isAsked, show, keepTalking, agree, t]);
 
   return () =>
-    showAlert(t('call.endTitle'), t('call.endBody'), [
+    show(t('call.endTitle'), t('call.endBody'), [
       { text: t('common.cancel'), style: 'cancel' },
-      { text: t('call.endConfirm'), style: 'destructive', onPress: forThisCall(agree) },
+      { text: t('call.endConfirm'), style: 'destructive', onPress: () => void agree() },
     ]);
 }
 

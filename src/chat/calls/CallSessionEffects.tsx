@@ -8,7 +8,7 @@ import { nativeModule } from '../../platform/nativeModules';
 import { requestNotificationPermission } from '../../session/permissions';
 import type { CallView } from './callView';
 import { useCall } from './CallProvider';
-import { startCallRing } from './callRing';
+import { startCallRing, stopCallRing } from './callRing';
 import { callerName, callIdOf } from './incomingCall';
 import {
   cancelIncomingCallNotification,
@@ -32,6 +32,8 @@ export function CallSessionEffects() {
     open.current = true;
     return () => {
       open.current = false;
+      // The answer screen, which silences it, may not have opened yet.
+      stopCallRing();
       // A call that still rings when the app is unlocked again has to be heard.
       resetIncomingCallPoll();
     };

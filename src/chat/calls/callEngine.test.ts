@@ -141,6 +141,30 @@ test('who is left alone in a call ends it without the other one', async () => {
   expect(phone.openMicrophones()).toBe(0);
 });
 
+test('a call without sound is given up, but not while the other one has left for the moment', async () => {
+  await talk();
+  receive('peer_left');
+  await pass(120_000);
+  expect(call.getView().callState).toBe('active');
+  receive('peer_rejoined');
+  await pass(60_000);
+  expect(gateway.callEnd).toHaveBeenCalledWith('c1');
+  expect(phone.openMicrophones()).toBe(0);
+});
+
+test('an app that closes ends its call, and leaves one that rings for later', async () => {
+  const close = call.open();
+  call.setIncomingCall({ _id: 'c1' });
+  close();
+  await pass();
+  expect(gateway.callEnd).not.toHaveBeenCalled();
+  await talk();
+  close();
+  await pass();
+  expect(sent()).toEqual(['hangup']);
+  expect(gateway.callEnd).toHaveBeenCalledWith('c1');
+});
+
 test('a call that ended meanwhile, or can’t be reached, is not joined again', async () => {
   await talk();
   call.leaveCall();

@@ -1,6 +1,7 @@
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
 import { retryTransient } from '../../core/retry';
+import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
@@ -19,9 +20,13 @@ interface Media {
   microphone: MediaStream;
   link?: PeerLink;
   mailbox?: Mailbox;
+  watch?: ReturnType<typeof setInterval>;
 }
 
 const SIGNAL_POLL_MS = 800;
+const SOUND_CHECK_MS = 8000;
+/** After so many checks in silence, nobody is on the line any more. */
+const MOST_SILENT_CHECKS = 6;
 const FROM_THE_START = new Date(0).toISOString();
 /** Given words, the same in both languages. */
 const CALL_CLOSED = 'مکالمه بسته است؛ منتظر پایان از طرف مقابل';
@@ -39,6 +44,8 @@ export function createCallEngine() {
   /** When the newest signal was sent that this call's former connections have dealt with. */
   let heardUntil = 0;
   let leaving: Promise<unknown> = Promise.resolve();
+  /** Two presses in one frame see the same state. */
+  let accepted: CurrentCall | undefined;
 
   function update(change: Partial<CallView>) {
     view = { ...view, ...change };
@@ -49,6 +56,7 @@ export function createCallEngine() {
     turn += 1;
     if (media) {
       heardUntil = media.mailbox?.heardUntil() ?? heardUntil;
+      clearInterval(media.watch);
       media.mailbox?.close();
       media.link?.close();
       releaseMicrophone(media.microphone);
@@ -93,9 +101,10 @@ export function createCallEngine() {
       microphone,
       send: (signalType, payload) => api.callSignal(callId, signalType, payload),
       yields: !isCaller,
-      onConnected: () => media === opened && update({ connected: true }),
+      onConnected: (connected) => media === opened && update({ connected }),
     });
     opened.link = link;
+    opened.watch = watchSound(link, isCaller);
     opened.mailbox = openMailbox({
       read: (after = FROM_THE_START) => api.callSignals(callId, after),
       apply: (signal: CallSignal) => applySignal(signal, link),
@@ -104,6 +113,21 @@ export function createCallEngine() {
       heardUntil,
     });
     return link;
+  }
+
+  /** Brings the sound back after a change of network, and ends a call that stays silent. */
+  function watchSound(link: PeerLink, isCaller: boolean) {
+    let silentChecks = 0;
+    return setInterval(() => {
+      silentChecks = view.connected || view.peerAway ? 0 : silentChecks + 1;
+      if (silentChecks > MOST_SILENT_CHECKS) {
+        toastError(i18n.t('call.lost'));
+        unawaited(endCall);
+      } else if (silentChecks && link.isLost()) {
+        unawaited(forgetEndedCall);
+        if (isCaller) unawaited(link.reconnect);
+      }
+    }, SOUND_CHECK_MS);
   }
 
   async function applySignal({ signalType, payload }: CallSignal, link: PeerLink) {
@@ -131,6 +155,16 @@ export function createCallEngine() {
     finish();
     update({ error: null });
     if (call) await hangUp(call.callId);
+  }
+
+  /** For an app that closes over its call. One that rings stays for when the app is open again. */
+  function abandon() {
+    const { callState, currentCall } = view;
+    finish();
+    if (!currentCall || callState === 'incoming') return;
+    // At once and side by side: a sign-out leaves no time for a second request.
+    unawaited(() => sayGoodbye(currentCall.callId));
+    unawaited(() => api.callEnd(currentCall.callId));
   }
 
   /** Gives the id of the call that rings now. */
@@ -167,7 +201,8 @@ export function createCallEngine() {
 
   async function acceptCall() {
     const call = view.currentCall;
-    if (!call) return;
+    if (!call || call === accepted) return;
+    accepted = call;
     update({ error: null });
     const mine = turn;
     try {
@@ -267,18 +302,30 @@ export function createCallEngine() {
     }
   }
 
+  /** Nobody tells a phone that has left a call of its end, and until then no other call rings. */
+  async function forgetEndedCall() {
+    const call = view.currentCall;
+    if (!call) return;
+    const { data } = await api.callStatus(call.callId);
+    if (data?.status === 'ended' && view.currentCall === call) finish();
+  }
+
   return {
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
     getView: () => view,
-    /** Until the returned function is called, which sends nothing. */
+    /** Until the returned function is called or the user signs out, which end the call. */
     open() {
       unawaited(async () => {
         iceServers = await readIceServers();
       });
-      return finish;
+      const stopListening = session.onEnd(abandon);
+      return () => {
+        stopListening();
+        abandon();
+      };
     },
     startCall,
     setIncomingCall,
@@ -288,13 +335,7 @@ export function createCallEngine() {
     endCall,
     leaveCall,
     rejoinCall,
-    /** Nobody tells a phone that has left a call of its end, and until then no other call rings. */
-    async forgetEndedCall() {
-      const call = view.currentCall;
-      if (!call) return;
-      const { data } = await api.callStatus(call.callId);
-      if (data?.status === 'ended' && view.currentCall === call) finish();
-    },
+    forgetEndedCall,
     requestEndCall,
     setError: (error: string | null) => update({ error }),
     /** The user talks on although the other one asked to end the call. */

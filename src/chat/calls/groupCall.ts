@@ -16,6 +16,9 @@ export type GroupCallStatus = 'connecting' | 'active' | 'error' | 'ended';
 
 const SIGNAL_POLL_MS = 1000;
 
+/** By person and call: what this phone had heard when it left one that may still go on. */
+const heardBefore = new Map<string, number>();
+
 /** Talks with the group until the returned function is called, which tells nobody. */
 export function joinGroupCall(
   callId: string,
@@ -26,10 +29,13 @@ export function joinGroupCall(
   let microphone: MediaStream | undefined;
   let mailbox: Mailbox | undefined;
   const links = new Map<string, PeerLink>();
+  const visit = `${ownId} ${callId}`;
+  const heardUntil = heardBefore.get(visit);
 
   function leave() {
     isOver = true;
     mailbox?.close();
+    if (mailbox) heardBefore.set(visit, mailbox.heardUntil());
     links.forEach((link) => link.close());
     links.clear();
     if (microphone) releaseMicrophone(microphone);
@@ -75,7 +81,7 @@ export function joinGroupCall(
           microphone: opened,
           send: (signalType, payload) =>
             api.messagingPostGroupCallSignal(callId, { toUserId, signalType, payload }),
-          yields: true,
+          yields: ownId > toUserId,
         });
       links.set(toUserId, link);
       return link;
@@ -92,13 +98,14 @@ export function joinGroupCall(
         if ((await isMember(sender)) && !isOver) await linkTo(sender).apply(signalType, payload);
       },
       everyMs: SIGNAL_POLL_MS,
+      heardUntil,
     });
 
     for (const id of await others) {
       if (isOver) return;
       const link = linkTo(id);
-      // Of each two, one offers and the other answers.
-      if (ownId < id) await link.offer();
+      // Of each two, one offers and the other answers; nobody offers again to those who come back.
+      if (ownId < id || heardUntil !== undefined) await link.offer();
     }
   }
 

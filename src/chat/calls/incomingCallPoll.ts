@@ -15,19 +15,20 @@ export const INCOMING_POLL_MS = 12_000;
 
 let announcedId = '';
 let stop = () => {};
+let lookNow = async () => {};
 
 /** Looks for a ringing call now, again and again, and whenever the user comes back to the app. */
 export function startIncomingCallPoll({ onIncoming, isActive }: PollOptions): void {
   stop();
-  const look = () =>
-    unawaited(async () => {
-      if (!isActive()) return;
-      const [call] = listOf((await api.callIncoming()).data);
-      const id = call && callIdOf(call);
-      if (!id || id === announcedId) return;
-      announcedId = id;
-      onIncoming(call);
-    });
+  lookNow = async () => {
+    if (!isActive()) return;
+    const [call] = listOf((await api.callIncoming()).data);
+    const id = call && callIdOf(call);
+    if (!id || id === announcedId) return;
+    announcedId = id;
+    onIncoming(call);
+  };
+  const look = () => unawaited(lookNow);
   const timer = setInterval(look, INCOMING_POLL_MS);
   const stopListening = onAppReturn(look);
   stop = () => {
@@ -36,6 +37,9 @@ export function startIncomingCallPoll({ onIncoming, isActive }: PollOptions): vo
   };
   look();
 }
+
+/** For a moment that can't wait for the next look. */
+export const lookForIncomingCall = (): Promise<void> => lookNow().catch(() => {});
 
 export const stopIncomingCallPoll = (): void => stop();
 

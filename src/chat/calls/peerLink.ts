@@ -30,11 +30,15 @@ interface PeerLinkOptions {
   send: (signalType: 'offer' | 'answer' | 'ice', payload: object) => Promise<unknown>;
   /** Whether this side takes its own offer back when both have made one. */
   yields: boolean;
-  onConnected?: () => void;
+  /** Hears of every change; a connection that was lost may come back. */
+  onConnected?: (connected: boolean) => void;
 }
 
 export interface PeerLink {
+  /** Begins the connection, unless the other phone has been quicker. */
   offer(): Promise<void>;
+  /** Looks for a new way to the other phone, after a change of network. */
+  reconnect(): Promise<void>;
   /** Takes what the other phone has sent. */
   apply(signalType: string, payload: unknown): Promise<void>;
   /** The other phone can't be reached, at least for the moment. */
@@ -56,6 +60,7 @@ export function openPeerLink(
     retryTransient(() => send(signalType, payload));
   /** Those that have overtaken the description which they belong to. */
   let early: IceCandidate[] = [];
+  let isAnswering = false;
 
   microphone.getTracks().forEach((track) => connection.addTrack(track, microphone));
   connection.addEventListener('icecandidate', ({ candidate }) => {
@@ -63,13 +68,16 @@ export function openPeerLink(
   });
   const state = () => connection.connectionState || connection.iceConnectionState;
   const tellState = () => {
-    if (CONNECTED.includes(state())) onConnected?.();
+    if (CONNECTED.includes(state())) onConnected?.(true);
+    else if (LOST.includes(state())) onConnected?.(false);
   };
   connection.addEventListener('connectionstatechange', tellState);
   connection.addEventListener('iceconnectionstatechange', tellState);
 
-  const describe = async (type: 'offer' | 'answer') => {
-    const made = await (type === 'offer' ? connection.createOffer() : connection.createAnswer());
+  const describe = async (type: 'offer' | 'answer', iceRestart?: boolean) => {
+    const made = await (type === 'offer'
+      ? connection.createOffer({ iceRestart })
+      : connection.createAnswer());
     const description = { type, sdp: made.sdp };
     await connection.setLocalDescription(description);
     return () => deliver(type, description);
@@ -84,7 +92,14 @@ export function openPeerLink(
 
   return {
     async offer() {
-      const tell = await describe('offer');
+      if (isAnswering) return;
+      const tell = await describe('offer').catch((failure: unknown) => {
+        if (!isAnswering) throw failure;
+      });
+      await tell?.();
+    },
+    async reconnect() {
+      const tell = await describe('offer', true);
       await tell();
     },
     async apply(signalType, payload) {
@@ -93,6 +108,7 @@ export function openPeerLink(
           if (!yields) return;
           await connection.setLocalDescription({ type: 'rollback', sdp: '' });
         }
+        isAnswering = true;
         await hear(payload as SessionDescription);
         // What comes after the offer, such as the end of the call, doesn't wait for a slow network.
         unawaited(await describe('answer'));

@@ -2,6 +2,8 @@ import { listOf } from '../../core/listOf';
 import { unawaited } from '../../core/unawaited';
 
 interface Signal {
+  signalType: string;
+  fromUserId?: unknown;
   createdAt?: string;
 }
 
@@ -35,10 +37,11 @@ export function openMailbox<Kind extends Signal>({
   const applyAll = async (signals: readonly Kind[]) => {
     // Slow answers tell the same signals twice.
     const known = heardUntil;
-    for (const signal of signals) {
+    for (const [index, signal] of signals.entries()) {
       const at = Date.parse(signal.createdAt ?? '');
       if (at <= known) continue;
-      await (async () => apply(signal))().catch(() => {});
+      if (!isOutdated(signal, signals.slice(index + 1)))
+        await (async () => apply(signal))().catch(() => {});
       if (!isOpen) return;
       if (!signal.createdAt) continue;
       cursor = signal.createdAt;
@@ -61,3 +64,8 @@ export function openMailbox<Kind extends Signal>({
     },
   };
 }
+
+/** Somebody who came back has offered again: an answer to the offer before would be taken for this one's. */
+const isOutdated = ({ signalType, fromUserId }: Signal, later: readonly Signal[]): boolean =>
+  signalType === 'offer' &&
+  later.some((signal) => signal.signalType === 'offer' && signal.fromUserId === fromUserId);

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { useCall } from './CallProvider';
+import { lookForIncomingCall } from './incomingCallPoll';
 
 interface Callee {
   userId: string;
@@ -19,6 +20,9 @@ export function useStartCall(onFailure?: (error: string) => void) {
     starting.current = true;
     setCallingId(callee.userId);
     try {
+      // Two who call each other would both wait for an answer.
+      await lookForIncomingCall();
+      if (getView().callState !== 'idle') return;
       const callId = await startCall(callee, conversationId);
       // Who has gone elsewhere meanwhile has given up.
       if (navigation.isFocused()) {

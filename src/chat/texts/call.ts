@@ -12,6 +12,10 @@ export const callTexts = {
     'برای تماس، در تنظیمات گوشی به ولم اجازهٔ استفاده از میکروفون بدهید.',
     'To make calls, allow Velm to use the microphone in the phone’s settings.',
   ],
+  'call.lost': [
+    'ارتباط قطع شد و تماس پایان یافت.',
+    'The connection was lost and the call has ended.',
+  ],
   'call.calling': ['در حال برقراری...', 'Calling...'],
   'call.noAnswer': ['پاسخی داده نشد.', 'No answer.'],
   'call.incoming': ['تماس ورودی', 'Incoming call'],

@@ -1,18 +1,11 @@
 import { useSyncExternalStore } from 'react';
-import type { AlertButton, AlertOptions } from '../alertTypes';
 import { addBackHandler } from './backStack';
 import { deviceState, onDeviceChange } from './device';
 import { recorded } from './modules/nativeLog';
 import { onScreenResize, screenSize } from './screen';
 import { offerText } from './sharing';
-import { showDialog } from './systemUi/dialog';
 
 /** The toolkit's parts that belong to the phone's system, as libraries know them. */
-export const Alert = {
-  alert: (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) =>
-    void showDialog({ title, message, buttons, ...options }),
-};
-
 export const Share = recorded('Share', {
   // Android doesn't tell whether the sheet was left.
   async share({ message }: { message: string }) {

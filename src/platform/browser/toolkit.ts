@@ -56,7 +56,6 @@ const PARTS: Record<string, () => unknown> = {
   useColorScheme: () => require('react-native-web/exports/useColorScheme').default,
   unstable_createElement: () => require('react-native-web/exports/createElement').default,
 
-  Alert: () => require('./systemParts').Alert,
   AppState: () => require('./systemParts').AppState,
   BackHandler: () => require('./systemParts').BackHandler,
   Dimensions: () => require('./systemParts').Dimensions,
