@@ -41,6 +41,7 @@ test('the laboratory’s files are found, read, added to and saved', async () =>
   await name.fill('خالی');
   await button(page, 'ذخیره').click();
   await page.getByText('فایل یا پوشه‌ای با این نام هست.').waitFor();
+  await control('POST', 'answers', { path: 'lab-files/(mkdir|upload)', times: 2, drop: 'answer' });
   await name.fill('پاییز');
   await button(page, 'ذخیره').click();
   await entry('پاییز').click();

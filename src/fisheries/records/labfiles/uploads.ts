@@ -7,6 +7,13 @@ import type { PickedItem } from '../../../platform/photoTypes';
 /** What is sent of it, for a folder of the laboratory. */
 type Upload = Omit<LabFileUpload, 'path'>;
 
+/** Bytes. */
+export function sizeOf({ contentBase64 }: Pick<LabFileUpload, 'contentBase64'>): number {
+  const length = contentBase64.length - contentBase64.indexOf(',') - 1;
+  const padding = /=*$/.exec(contentBase64.slice(-2))?.[0].length ?? 0;
+  return (length * 3) / 4 - padding;
+}
+
 const tooLarge = () =>
   new Error(i18n.t('fisheries.labFiles.tooLarge', { size: MOST_BYTES / 1024 ** 2 }));
 

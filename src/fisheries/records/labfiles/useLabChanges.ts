@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { delivery } from '../../../core/delivery';
 import { failureText } from '../../../core/failureText';
 import { useTranslation } from '../../../core/i18n';
 import { toastError } from '../../../core/toast';
@@ -9,12 +10,22 @@ import { answered } from '../../../gateway/failures';
 import type { LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
 import { pickImages } from '../../../platform/photoLibrary';
 import type { PickedItem } from '../../../platform/photoTypes';
-import { joinLabPath, type LabFile } from './labFile';
+import { joinLabPath, listedIn, parentOf, type LabFile } from './labFile';
 import type { NameQuestion } from './NameModal';
-import { chosenUploads, mediaUpload } from './uploads';
+import { chosenUploads, mediaUpload, sizeOf } from './uploads';
 import type { useLabFolder } from './useLabFolder';
 
 const MEDIA = { media: 'mixed', limit: 10, quality: 0.8, base64: true } as const;
+
+/** The entry at this place, for work whose answer was lost. */
+async function findEntry(path: string): Promise<LabFile | undefined> {
+  const folder = parentOf(path);
+  const { data } = await answered(api.listFisheriesLabFiles(folder));
+  return listedIn(folder, data?.items).find((entry) => entry.path === path);
+}
+
+const hasMoved = async (from: string, to: string) =>
+  Boolean(await findEntry(joinLabPath(to))) && !(await findEntry(from));
 
 /** What the user can change in the laboratory's folders; `onMade` hears of a new one. */
 export function useLabChanges(
@@ -53,7 +64,10 @@ export function useLabChanges(
         for (const read of files) {
           const file = await read();
           session.assertMine();
-          await answered(api.uploadFisheriesLabFile({ path: folder, ...file }));
+          await delivery()(
+            () => answered(api.uploadFisheriesLabFile({ path: folder, ...file })),
+            async () => (await findEntry(joinLabPath(folder, file.name)))?.size === sizeOf(file),
+          );
           sent += 1;
         }
       },
@@ -80,47 +94,71 @@ export function useLabChanges(
     }
   };
 
-  const askNewFolder = () =>
+  const askNewFolder = () => {
+    const deliver = delivery();
     setQuestion({
       title: t('fisheries.labFiles.newFolder'),
       initialValue: '',
       onConfirm: async (name) => {
+        const path = joinLabPath(folder, name);
         const done = await change(() =>
-          answered(api.mkdirFisheriesLabFolder({ path: folder, name })),
+          deliver(
+            () => answered(api.mkdirFisheriesLabFolder({ path: folder, name })),
+            async () => (await findEntry(path))?.type === 'folder',
+          ),
         );
-        if (done) onMade(joinLabPath(folder, name));
+        if (done) onMade(path);
         return done;
       },
     });
-  const askRename = ({ name, path, type }: LabFile) =>
+  };
+  const askRename = ({ name, path, type }: LabFile) => {
+    const deliver = delivery();
+    const isFolder = type === 'folder';
     setQuestion({
       title: t('fisheries.labFiles.rename'),
       initialValue: name,
       onConfirm: (newName) =>
         change(() =>
-          answered(api.renameFisheriesLabPath({ path, newName, isFolder: type === 'folder' })),
+          deliver(
+            () => answered(api.renameFisheriesLabPath({ path, newName, isFolder })),
+            () => hasMoved(path, joinLabPath(parentOf(path), newName)),
+          ),
         ),
     });
-  const askMove = ({ path, type }: LabFile) =>
+  };
+  const askMove = ({ path, type }: LabFile) => {
+    const deliver = delivery();
+    const isFolder = type === 'folder';
     setQuestion({
       title: t('fisheries.labFiles.move'),
       hint: t('fisheries.labFiles.moveHint'),
       initialValue: path,
       onConfirm: (to) =>
         change(() =>
-          answered(api.moveFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+          deliver(
+            () => answered(api.moveFisheriesLabPath({ from: path, to, isFolder })),
+            () => hasMoved(path, to),
+          ),
         ),
     });
-  const askCopy = ({ path, type }: LabFile) =>
+  };
+  const askCopy = ({ path, type }: LabFile) => {
+    const deliver = delivery();
+    const isFolder = type === 'folder';
     setQuestion({
       title: t('fisheries.labFiles.copy'),
       hint: t('fisheries.labFiles.copyHint'),
       initialValue: `${path}-copy`,
       onConfirm: (to) =>
         change(() =>
-          answered(api.copyFisheriesLabPath({ from: path, to, isFolder: type === 'folder' })),
+          deliver(
+            () => answered(api.copyFisheriesLabPath({ from: path, to, isFolder })),
+            async () => Boolean(await findEntry(joinLabPath(to))),
+          ),
         ),
     });
+  };
 
   return {
     busy,
