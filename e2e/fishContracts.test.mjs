@@ -106,6 +106,7 @@ test("a laboratory's result is recorded with its report, by those who may", asyn
   await (await chooser).setFiles(PHOTO);
   await button(page, 'حذف گزارش').waitFor();
   await field(page, 'کد نمونه').fill(' S-9 ');
+  await control('POST', 'answers', { method: 'PUT', path: '/labs/', ...LOST_ANSWER });
   await button(page, 'ذخیره').dblclick();
   await button(page, /\. مردود\./).waitFor();
   const [{ body }, ...others] = await requests('/labs/', 'PUT');

@@ -1,3 +1,4 @@
+import { delivery } from '../../core/delivery';
 import { currentSession } from '../../gateway/currentSession';
 import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
 import { answered } from '../../gateway/failures';
@@ -36,8 +37,13 @@ interface Edit<Body> {
 /** Records are written whole, so they are read again first: others work on them too. */
 export async function saveEdit<Body extends object>(edit: Edit<Body>): Promise<void> {
   const session = currentSession();
-  const now = edit.bodyIn(await readFarm(edit.farmId));
+  const read = async () => edit.bodyIn(await readFarm(edit.farmId));
+  const now = await read();
   if (!now) throw new Error(edit.missing);
   session.assertMine();
-  await answered(edit.send(withEdits(edit.opened, edit.edited, now)));
+  const body = withEdits(edit.opened, edit.edited, now);
+  await delivery()(
+    () => answered(edit.send(body)),
+    async () => isSame(await read(), body),
+  );
 }

@@ -87,7 +87,10 @@ export function contractEditing({ farmId, contractId, draft, onChanged, onSigned
   };
   const update = async (edited: ContractDraft) => {
     tried = edited;
-    await updateContract(farmId, contractId, contractBody(edited));
+    await delivery()(
+      () => updateContract(farmId, contractId, contractBody(edited)),
+      async () => hasSameTerms((await readStored()).terms, edited),
+    );
     known = edited;
   };
 
