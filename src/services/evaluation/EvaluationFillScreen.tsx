@@ -9,6 +9,7 @@ import { useTranslation } from '../../core/i18n';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { MainRoutes, ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { ownWords } from '../../core/ownWords';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing, typography } from '../../core/theme';
 import { toastError } from '../../core/toast';
@@ -86,8 +87,10 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
     <LoadedScreen
       isForm
       lead={{
-        title: form.loading ? t('evaluation.title') : form.data?.subject?.name || subjectUserId,
-        subtitle: form.data?.section?.title || t('evaluation.title'),
+        title: form.loading
+          ? t('evaluation.title')
+          : ownWords(form.data?.subject?.name || subjectUserId),
+        subtitle: ownWords(form.data?.section?.title) || t('evaluation.title'),
         icon: isSent ? 'eye-outline' : 'create-outline',
         accent: colors.systemBlue,
       }}
@@ -105,7 +108,7 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
               />
             ) : null}
             {loaded.section?.guideText ? (
-              <AppText style={styles.guide}>{loaded.section.guideText}</AppText>
+              <AppText style={styles.guide}>{ownWords(loaded.section.guideText)}</AppText>
             ) : null}
             {questionsOf(loaded).map((question) => (
               <QuestionCard

@@ -8,6 +8,7 @@ import { joinFacts } from '../../core/joinFacts';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { ownWords } from '../../core/ownWords';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
@@ -62,7 +63,7 @@ function CampaignCard({ entry, onOpen }: CampaignCardProps) {
   return (
     <RowCard>
       <AppText accessibilityRole="header" style={styles.title}>
-        {campaign?.title}
+        {ownWords(campaign?.title)}
       </AppText>
       <AppText style={styles.progress}>
         {t('evaluation.progress', { done: doneCount ?? 0, total: totalCount ?? 0 })}
@@ -79,7 +80,7 @@ function CampaignCard({ entry, onOpen }: CampaignCardProps) {
             divided
             icon="person-outline"
             color={colors.systemBlue}
-            title={name}
+            title={ownWords(name)}
             detail={detail}
             label={`${name}. ${detail}`}
             onPress={() => onOpen(task)}

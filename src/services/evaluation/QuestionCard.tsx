@@ -3,6 +3,7 @@ import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { FCard } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, tint, typography } from '../../core/theme';
 import type { EvaluationAnswer, EvaluationQuestion } from '../../gateway/endpoints/evaluation';
@@ -21,7 +22,7 @@ export function QuestionCard({ question, answer, onAnswer }: QuestionCardProps) 
     <FCard style={styles.card}>
       <View>
         <AppText style={styles.code}>{question.code}</AppText>
-        <AppText style={styles.question}>{question.text}</AppText>
+        <AppText style={styles.question}>{ownWords(question.text)}</AppText>
       </View>
       <Row style={styles.scores}>
         {SCORES.map((score) => (

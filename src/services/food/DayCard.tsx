@@ -156,7 +156,7 @@ function OrderRow({ order, isBusy, onPress, onCancel }: OrderRowProps) {
         <ActionRow
           icon="restaurant-outline"
           color={colors.systemOrange}
-          title={restaurant}
+          title={ownWords(restaurant)}
           detail={joinFacts(...meal.map((name) => ownWords(name)))}
           label={`${restaurant}. ${joinFacts(...meal)}`}
           onPress={onPress && (() => onPress(id))}

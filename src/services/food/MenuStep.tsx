@@ -39,7 +39,11 @@ export function MenuStep({ restaurant, menu, choice, onChange, onBack, children 
         onPress={onBack}
       />
       {restaurant?.name ? (
-        <SoftBanner icon="restaurant" color={colors.systemOrange} text={restaurant.name} />
+        <SoftBanner
+          icon="restaurant"
+          color={colors.systemOrange}
+          text={ownWords(restaurant.name)}
+        />
       ) : null}
       <LoadedPart loaded={menu} accent={colors.systemOrange}>
         {({ foods, drinks }) => {
@@ -63,7 +67,7 @@ export function MenuStep({ restaurant, menu, choice, onChange, onBack, children 
               {chosen.some((name) => name !== undefined) ? (
                 <FCard style={tinted(colors.systemOrange)}>
                   <AppText style={styles.summary}>{t('food.orderSummary')}</AppText>
-                  <AppText style={styles.restaurant}>{restaurant?.name || '—'}</AppText>
+                  <AppText style={styles.restaurant}>{ownWords(restaurant?.name) || '—'}</AppText>
                   <AppText>{joinFacts(...chosen.map((name) => ownWords(name)))}</AppText>
                 </FCard>
               ) : null}

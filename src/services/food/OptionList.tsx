@@ -4,6 +4,7 @@ import { AppText } from '../../core/AppText';
 import { FSection } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
 import { idOf } from '../../core/idOf';
+import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
@@ -37,7 +38,9 @@ export function OptionList({ title, options, empty, chosen, onChoose }: OptionLi
               style={({ pressed }) => [index > 0 && styles.divided, pressed && styles.pressed]}
             >
               <Row style={styles.row}>
-                <AppText style={[styles.name, isChosen && styles.chosen]}>{option.name}</AppText>
+                <AppText style={[styles.name, isChosen && styles.chosen]}>
+                  {ownWords(option.name)}
+                </AppText>
                 <Icon
                   name={isChosen ? 'checkmark-circle' : navChevronName}
                   size={isChosen ? 22 : 18}
