@@ -10,6 +10,7 @@ import {
   SARA,
   until,
 } from './app.mjs';
+import { pullDisc } from './soccerBoard.mjs';
 
 const KAVEH = '09120000016';
 const NIMA = '09120000024';
@@ -27,19 +28,10 @@ const sent = async (event, count) => {
   return (await messages()).map(({ body }) => body);
 };
 
-/** Moves the upper or lower disc before the own goal, at everybody's right, by a little. */
-async function shoot(page, disc = 'lower') {
+/** Moves the left or right disc before the own goal by a little. */
+async function shoot(page, disc = 'left') {
   await page.getByText(YOUR_TURN).waitFor();
-  const screen = await page.locator('#phone-screen').boundingBox();
-  const margin = Math.max(26, 0.028 * screen.width);
-  const scale = Math.min((screen.width - 2 * margin) / 620, (screen.height - 4) / 360);
-  const x = screen.x + screen.width / 2 + 158 * scale;
-  const y = screen.y + screen.height / 2 + (disc === 'lower' ? 40 : -40) * scale;
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x + 3, y);
-  await page.mouse.move(x + 6, y);
-  await page.mouse.up();
+  await pullDisc(page, [disc === 'left' ? 140 : 220, 468], [0, 10]);
 }
 
 test('an accepted challenge is played through a lost line, until one of the two leaves', async () => {
@@ -61,7 +53,7 @@ test('an accepted challenge is played through a lost line, until one of the two 
   await device(sara, 'setOnline', false);
   await sara.getByText('Connection error').waitFor();
   // The shot waits for the line.
-  await shoot(sara, 'upper');
+  await shoot(sara, 'right');
   await device(sara, 'setOnline', true);
   await kaveh.getByText(YOUR_TURN).waitFor();
   assert.equal((await sent('shot', 3)).length, 3);
@@ -69,6 +61,7 @@ test('an accepted challenge is played through a lost line, until one of the two 
   await button(kaveh, 'بازگشت به منو').first().click();
   await sara.getByText('Opponent disconnected').waitFor();
   await button(sara, /^Find opponent/).click();
+  await control('POST', 'tokens', { expire: 'access' });
   await button(sara, 'Start match').click();
   await sent('join_queue', 1);
   assert.deepEqual([...sara.faults, ...kaveh.faults], []);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { button, device, openSignedIn, SARA, until } from './app.mjs';
+import { pullDisc } from './soccerBoard.mjs';
 
 const SMALL = { width: 360, height: 640 };
 
@@ -11,27 +12,6 @@ async function openTableSoccer(options) {
   return page;
 }
 
-/** Where a point of the upright frame of 360 × 620 lies on the page: the pitch fills its turned view. */
-async function placeOf(page, [x, y]) {
-  const screen = await page.locator('#phone-screen').boundingBox();
-  const margin = Math.max(26, 0.028 * screen.width);
-  const scale = Math.min((screen.width - 2 * margin) / 620, (screen.height - 4) / 360);
-  return {
-    x: screen.x + screen.width / 2 + (y - 310) * scale,
-    y: screen.y + screen.height / 2 + (180 - x) * scale,
-  };
-}
-
-/** Pulls a disc by so many pixels and lets go. */
-async function pull(page, disc, [dx, dy]) {
-  const { x, y } = await placeOf(page, disc);
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x + dx / 2, y + dy / 2);
-  await page.mouse.move(x + dx, y + dy);
-  await page.mouse.up();
-}
-
 test('a shot against the computer is answered, and the way back is always open', async () => {
   const page = await openTableSoccer({ language: 'en', viewport: SMALL });
   await button(page, /^Solo vs CPU/).click();
@@ -39,14 +19,14 @@ test('a shot against the computer is answered, and the way back is always open',
   await button(page, 'Start match').click();
   const hint = page.getByText('Touch a disc and pull back to shoot');
   await hint.waitFor();
-  await pull(page, [139.68, 468.11], [2, 2]);
+  await pullDisc(page, [139.68, 468.11], [-2, 2]);
   assert.ok(await hint.isVisible());
-  await pull(page, [139.68, 468.11], [30, 8]);
+  await pullDisc(page, [139.68, 468.11], [-8, 30]);
   await page.getByText('…', { exact: true }).waitFor();
   await page.getByText('CPU is thinking…').waitFor();
   await hint.waitFor();
 
-  await pull(page, [180, 545.39], [20, 0]);
+  await pullDisc(page, [180, 545.39], [0, 20]);
   await button(page, 'Back to menu').first().click();
   await button(page, /^Solo vs CPU/).waitFor();
   const { width, height } = await page.locator('#phone-screen').boundingBox();
@@ -65,7 +45,7 @@ test('two on one phone play to the golden goal, and again', async () => {
   for (let goal = 0; goal < 9; goal += 1) {
     await hint.waitFor();
     const isHome = goal % 2 === 0;
-    await pull(page, [139.68, isHome ? 468.11 : 151.89], [isHome ? 130 : -130, 20]);
+    await pullDisc(page, [139.68, isHome ? 468.11 : 151.89], [-20, isHome ? 130 : -130]);
     await page.clock.runFor(6000);
     if (goal === 7) await page.getByText('GOLDEN GOAL').waitFor();
   }

@@ -7,6 +7,8 @@ export interface SocketConnection {
   emit(event: string, ...payload: unknown[]): unknown;
   on(event: string, handler: (payload: never) => void): unknown;
   off(event: string, handler: (payload: never) => void): unknown;
+  /** Tries anew after the service has refused the line; otherwise it does so by itself. */
+  connect(): unknown;
   close(): unknown;
 }
 

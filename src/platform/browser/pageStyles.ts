@@ -3,9 +3,6 @@ export const PAGE_STYLES = `
 #phone { height: 100%; }
 #phone-screen { position: relative; height: 100%; overflow: hidden; background: #071118; }
 #root { display: flex; height: 100%; }
-@media (max-width: 799px) and (orientation: portrait) {
-  .landscape #phone-screen { height: auto; aspect-ratio: 16 / 9; top: 50%; translate: 0 -50%; }
-}
 :where(#phone-screen [role]:not(input, textarea):focus-visible) {
   outline: 2px solid #45a9ff; outline-offset: -2px;
 }

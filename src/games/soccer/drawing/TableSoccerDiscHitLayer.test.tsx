@@ -15,6 +15,7 @@ function layer({ team = 'home' as Team, scale = 1, flipPov = false } = {}) {
       moving={{ bodies: match.bodies, subscribe: () => () => {} }}
       team={team}
       enabled
+      landscape
       viewScale={scale}
       flipPov={flipPov}
       onDragStart={heard('start')}

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
-import { CANONICAL_FIELD_W, type Point, type Team } from '../rules/geometry';
+import type { Point, Team } from '../rules/geometry';
 import { touchRadius } from '../rules/slingshot';
-import { landscapeToPhys, physToLandscape, type BoardView } from './landscape';
+import { boardPoint, framePoint, type BoardView } from './landscape';
 import type { MovingBodies } from './TableSoccerLivePieces';
 
 export interface DiscDragHandlers {
@@ -13,7 +13,7 @@ export interface DiscDragHandlers {
   onDragCancel: (discId: string) => void;
 }
 
-interface TableSoccerDiscHitLayerProps extends Omit<BoardView, 'landscape'>, DiscDragHandlers {
+interface TableSoccerDiscHitLayerProps extends BoardView, DiscDragHandlers {
   /** Asked at every touch. */
   moving: MovingBodies;
   /** Whose discs may be dragged; all when absent. */
@@ -36,16 +36,25 @@ const STILL: Point = { x: 0, y: 0 };
  * Takes the fingers on the discs that may be dragged and lets all others through. One layer asks
  * the bodies where they are, so that nothing has to follow them while they roll.
  */
-export function TableSoccerDiscHitLayer({ enabled, ...props }: TableSoccerDiscHitLayerProps) {
+export function TableSoccerDiscHitLayer({
+  enabled,
+  moving,
+  team,
+  onDragStart,
+  onDragMove,
+  onDragEnd,
+  onDragCancel,
+  ...view
+}: TableSoccerDiscHitLayerProps) {
   const drag = useRef<Drag | null>(null);
-  const { moving, team, physW = CANONICAL_FIELD_W, physH, flipPov, viewScale = 1 } = props;
-  const placeOf = ({ x, y }: Point) => physToLandscape(x, y, physW, physH, flipPov);
+  const { viewScale = 1 } = view;
+  const placeOf = ({ x, y }: Point) => boardPoint(x, y, view);
 
   const discAt = ({ nativeEvent }: GestureResponderEvent) => {
-    const at = { x: nativeEvent.locationX / viewScale, y: nativeEvent.locationY / viewScale };
+    const at = { x: nativeEvent.locationX, y: nativeEvent.locationY };
     const near = moving.bodies
       .filter((body) => body.type === 'disc' && (!team || body.team === team))
-      .map((disc) => ({ disc, distance: distanceOf(placeOf(disc), at) }))
+      .map((disc) => ({ disc, distance: distanceOf(placeOf(disc), at) / viewScale }))
       .filter(({ disc, distance }) => distance <= Math.max(touchRadius(disc.r), MIN_REACH))
       .reverse();
     // Where the reach of two discs overlaps, a finger right on one of them means that one.
@@ -56,7 +65,7 @@ export function TableSoccerDiscHitLayer({ enabled, ...props }: TableSoccerDiscHi
     const disc = moving.bodies.find(({ id }) => id === discId);
     if (!disc) return last;
     const { x, y } = placeOf(disc);
-    return landscapeToPhys(x + moved.x / viewScale, y + moved.y / viewScale, physW, physH, flipPov);
+    return framePoint(x + moved.x, y + moved.y, view);
   };
 
   const start = (event: GestureResponderEvent) => {
@@ -70,7 +79,7 @@ export function TableSoccerDiscHitLayer({ enabled, ...props }: TableSoccerDiscHi
       moved: STILL,
       last: null,
     };
-    props.onDragStart(disc.id);
+    onDragStart(disc.id);
   };
 
   /** Other fingers may rest on the board as well. */
@@ -91,14 +100,14 @@ export function TableSoccerDiscHitLayer({ enabled, ...props }: TableSoccerDiscHi
     const point = current && dragPoint(current);
     if (!point) return;
     current.last = point;
-    props.onDragMove(current.discId, point.x, point.y);
+    onDragMove(current.discId, point.x, point.y);
   };
 
   const finish = (current: Drag | null, point: Point | null) => {
     if (!current) return;
     drag.current = null;
-    if (point) props.onDragEnd(current.discId, point.x, point.y);
-    else props.onDragCancel(current.discId);
+    if (point) onDragEnd(current.discId, point.x, point.y);
+    else onDragCancel(current.discId);
   };
 
   const end = (event: GestureResponderEvent) => {

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingTop: 4,
   },
-  side: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   end: { justifyContent: 'flex-end' },
   avatar: {
     width: 30,
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   },
   names: {
     flexShrink: 1,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderRadius: 8,
     backgroundColor: 'rgba(7,17,24,0.62)',
   },
@@ -104,8 +104,8 @@ const styles = StyleSheet.create({
   scores: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 12,
+    gap: 8,
+    paddingHorizontal: 8,
     borderRadius: 10,
     backgroundColor: 'rgba(7,17,24,0.62)',
   },

@@ -2,7 +2,7 @@ import { CANONICAL_FIELD_H, CANONICAL_FIELD_W, type Point } from '../rules/geome
 
 /** How the board shows the match frame: the pieces, the aim and the fingers all go by it. */
 export interface BoardView {
-  /** The frame lies on its side. */
+  /** The frame lies on its side; else it stands, with the player's own goal below. */
   landscape?: boolean;
   physW?: number;
   physH?: number;
@@ -36,12 +36,37 @@ export function landscapeToPhys(
   return { x: physW - y, y: flip ? physH - x : x };
 }
 
-/** The same in points of the screen. */
+/** Where a point of the match frame stands on the board, in points of the screen. */
 export function boardPoint(
   x: number,
   y: number,
-  { landscape, physW = CANONICAL_FIELD_W, physH, flipPov, viewScale = 1 }: BoardView,
+  {
+    landscape,
+    physW = CANONICAL_FIELD_W,
+    physH = CANONICAL_FIELD_H,
+    flipPov,
+    viewScale = 1,
+  }: BoardView,
 ): Point {
-  const place = landscape ? physToLandscape(x, y, physW, physH, flipPov) : { x, y };
+  const place = landscape
+    ? physToLandscape(x, y, physW, physH, flipPov)
+    : { x, y: flipPov ? physH - y : y };
   return { x: place.x * viewScale, y: place.y * viewScale };
+}
+
+/** The other way round: the point of the match frame below a point of the board. */
+export function framePoint(
+  x: number,
+  y: number,
+  {
+    landscape,
+    physW = CANONICAL_FIELD_W,
+    physH = CANONICAL_FIELD_H,
+    flipPov,
+    viewScale = 1,
+  }: BoardView,
+): Point {
+  const place = { x: x / viewScale, y: y / viewScale };
+  if (landscape) return landscapeToPhys(place.x, place.y, physW, physH, flipPov);
+  return { x: place.x, y: flipPov ? physH - place.y : place.y };
 }

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
 import { typography } from '../../../core/theme';
+import { canTurnScreen } from '../../../platform/turnedScreen';
 import { useGameplaySession } from '../../../session/useGameplaySession';
 import { StadiumBackdrop } from '../drawing/StadiumBackdrop';
 import { TableSoccerField } from '../drawing/TableSoccerField';
@@ -21,7 +22,7 @@ import {
   PHASE,
   TEAM,
 } from '../rules/geometry';
-import { boardSize } from './boardSize';
+import { boardSize, uprightBoardSize } from './boardSize';
 import { MatchEnd } from './MatchEnd';
 import type { MatchFacts, MatchFeed } from './MatchFeed';
 import { isPlayersTurn, sideNames, statusText } from './matchTexts';
@@ -37,11 +38,15 @@ interface MatchPlayViewProps {
   onMenu: () => void;
 }
 
-/** A match over the whole screen, on its side. Give it the match's id as `key`. */
+/** A match over the whole screen, on its side where that turns. Give it the match's id as `key`. */
 export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
-  const { width, height, scale, board, overlay, shrink } = boardSize(useWindowDimensions());
+  const screen = useWindowDimensions();
+  const landscape = canTurnScreen() || screen.width > screen.height;
+  const { width, height, scale, board, overlay, shrink, top } = landscape
+    ? boardSize(screen)
+    : uprightBoardSize(screen, insets);
   const { kind, feed, ownSide } = played;
   const facts = useMatchFacts(feed);
   const goal = useGoals(played.isKickOff ? null : facts, kind === 'spectator' ? undefined : onGoal);
@@ -51,32 +56,35 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
   useGameplaySession(facts !== null && !finished);
 
   const view: BoardView = {
-    landscape: true,
+    landscape,
     physW: CANONICAL_FIELD_W,
     physH: CANONICAL_FIELD_H,
     flipPov: kind === 'online' && ownSide === TEAM.AWAY,
     viewScale: scale,
   };
-  const upright = { width: board.height, height: board.width };
+  const pitch = { width: CANONICAL_FIELD_W * scale, height: CANONICAL_FIELD_H * scale };
 
   return (
     <View style={styles.screen}>
       <View style={{ width, height }}>
-        <StadiumBackdrop width={width} height={height} />
-        <View style={styles.centre}>
+        {landscape ? <StadiumBackdrop width={width} height={height} /> : null}
+        <View style={[styles.centre, top !== undefined && { top, justifyContent: 'flex-start' }]}>
           <View style={board}>
             <Animated.View
               style={[StyleSheet.absoluteFill, { transform: [{ translateX: shake }] }]}
             >
               <View
                 style={[
-                  upright,
+                  pitch,
                   {
                     position: 'absolute',
-                    left: (board.width - upright.width) / 2,
-                    top: (board.height - upright.height) / 2,
+                    left: (board.width - pitch.width) / 2,
+                    top: (board.height - pitch.height) / 2,
                     ...layer,
-                    transform: [{ rotate: '-90deg' }, { scaleY: view.flipPov ? -1 : 1 }],
+                    transform: [
+                      { rotate: landscape ? '-90deg' : '0deg' },
+                      { scaleY: view.flipPov ? -1 : 1 },
+                    ],
                   },
                 ]}
               >
@@ -120,7 +128,10 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
           </View>
           {/* Nobody is to move until the kick-off, and the line would lie over the celebration. */}
           {finished || celebrating ? null : (
-            <View pointerEvents="none" style={styles.status}>
+            <View
+              pointerEvents="none"
+              style={[styles.status, landscape ? styles.overBoard : { top: insets.top + 48 }]}
+            >
               <AppText numberOfLines={1} style={styles.statusText}>
                 {statusText(t, played, facts)}
               </AppText>
@@ -207,13 +218,13 @@ const styles = StyleSheet.create({
   top: { position: 'absolute', left: 0, right: 0 },
   status: {
     position: 'absolute',
-    bottom: 58,
     alignSelf: 'center',
-    maxWidth: '70%',
+    maxWidth: '98%',
     paddingHorizontal: 14,
     paddingVertical: 4,
     borderRadius: 999,
     backgroundColor: 'rgba(7,17,24,0.62)',
   },
+  overBoard: { bottom: 58, maxWidth: '70%' },
   statusText: { ...typography.footnote, color: '#fff', textAlign: 'center' },
 });

@@ -28,6 +28,7 @@ function begin() {
         own.set(event, handler);
       },
       off: (event: string) => own.delete(event),
+      connect: () => {},
       close: () => {
         line.connected = false;
       },

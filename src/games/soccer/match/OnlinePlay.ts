@@ -1,3 +1,4 @@
+import { listOf } from '../../../core/listOf';
 import { feedbackSelectDisc, feedbackShot } from '../../feedback';
 import type { TableSoccerBracketMatch } from '../../../gateway/endpoints/games';
 import type { LiveAimControl } from '../drawing/TableSoccerLiveAim';
@@ -86,6 +87,8 @@ export class OnlinePlay {
   #state = OUTSIDE;
   /** A search has to be told to the service once the line is open. */
   #queued = false;
+  /** A room was asked for, and the service owes the answer. */
+  #asked = false;
   /** As the service sent it last, in its own frame. */
   #match: TableSoccerServerState | null = null;
   #lineLost?: ReturnType<typeof setTimeout>;
@@ -137,17 +140,17 @@ export class OnlinePlay {
   }
 
   readonly createRoom = (invited?: { userId: string | number; name?: string }) => {
-    this.#set({ busy: true, problem: null });
+    this.#ask();
     channel.createRoom(this.#state.formationId, invited?.userId, invited?.name);
   };
 
   readonly joinRoom = (code: string) => {
-    this.#set({ busy: true, problem: null });
+    this.#ask();
     channel.joinRoom(code, this.#state.formationId);
   };
 
   readonly joinSpectate = (code: string) => {
-    this.#set({ busy: true, problem: null });
+    this.#ask();
     channel.joinSpectate(code);
   };
 
@@ -166,6 +169,7 @@ export class OnlinePlay {
     channel.disconnectTableSoccerSocket();
     this.#forgetMatch();
     this.#queued = false;
+    this.#asked = false;
     this.#set({ ...OUTSIDE, matchId: this.#state.matchId });
   };
 
@@ -175,6 +179,16 @@ export class OnlinePlay {
     for (const [event, handler] of this.#handlers) channel.on(event, handler);
     this.#set({ ...fields, busy: true });
     channel.connectTableSoccerSocket();
+  }
+
+  #ask() {
+    this.#asked = true;
+    this.#set({ busy: true, problem: null });
+  }
+
+  #answered(fields: Partial<OnlineState>) {
+    this.#asked = false;
+    this.#set({ ...fields, busy: false });
   }
 
   #set(fields: Partial<OnlineState>) {
@@ -227,18 +241,17 @@ export class OnlinePlay {
     return { room, ownSide: this.#sideFrom(room.players) };
   }
 
-  #sideFrom(players: readonly TableSoccerPlayer[] = []): Team | undefined {
-    return sideOf(players, this.#options.ownId()) ?? this.#state.ownSide;
+  #sideFrom(players?: readonly TableSoccerPlayer[]): Team | undefined {
+    return sideOf(listOf(players), this.#options.ownId()) ?? this.#state.ownSide;
   }
 
   readonly #begin = (room: TableSoccerRoom) => {
     const hadMatch = this.#match !== null;
     this.#queued = false;
     this.#forgetMatch();
-    this.#set({
+    this.#answered({
       ...this.#roomOf(room),
       place: 'match',
-      busy: false,
       watches: false,
       problem: null,
       rematchReady: new Map(),
@@ -265,11 +278,11 @@ export class OnlinePlay {
     } else channel.joinTournamentMatch(appointment.bracketMatch, formationId);
   };
 
-  readonly #handlers = Object.entries({
-    connect: () => this.#set({ busy: false }),
+  readonly #handlers = handlersOf({
+    connect: () => this.#set({ busy: this.#asked }),
     disconnect: () => {
       // An older refusal must not keep the lost line from being told.
-      this.#set({ busy: false, problem: null });
+      this.#answered({ problem: null });
       this.#lineIsDown();
     },
     connect_error: ({ message }) => {
@@ -280,7 +293,7 @@ export class OnlinePlay {
     },
     connected: (greeting) => {
       this.#lineIsBack();
-      this.#set({ busy: false, problem: null });
+      this.#set({ busy: this.#asked, problem: null });
       if (greeting?.resumed) return;
       // A room that still stands follows at once.
       if (this.#state.place !== 'match') this.#set({ room: null });
@@ -297,7 +310,7 @@ export class OnlinePlay {
     queue_left: () => {
       this.#queued = false;
     },
-    room_joined: (room) => this.#set({ ...this.#roomOf(room), busy: false }),
+    room_joined: (room) => this.#answered(this.#roomOf(room)),
     room_updated: (room) => this.#set(this.#roomOf(room)),
     match_started: this.#begin,
     rematch_started: this.#begin,
@@ -316,7 +329,7 @@ export class OnlinePlay {
       this.#set({ turnStarts: this.#state.turnStarts + 1 });
     },
     match_finished: ({ winner, score }) => {
-      const end = { phase: PHASE.FINISHED, winner, score };
+      const end = { phase: PHASE.FINISHED, winner, ...(score && { score }) };
       if (this.#match) {
         this.#match = { ...this.#match, ...end };
         this.#showMatch();
@@ -325,10 +338,13 @@ export class OnlinePlay {
         this.feed.show({ ...this.feed.match, ...end });
       }
     },
-    rematch_status: ({ players = [] }) =>
+    rematch_status: ({ players }) =>
       this.#set({
         rematchReady: new Map(
-          players.map(({ userId, rematchReady }) => [String(userId), rematchReady === true]),
+          listOf(players).map(({ userId, rematchReady }) => [
+            String(userId),
+            rematchReady === true,
+          ]),
         ),
       }),
     opponent_left: () => {
@@ -340,10 +356,9 @@ export class OnlinePlay {
       this.#set({ place: 'searching', problem: 'opponentLeft' });
     },
     spectator_joined: (room) =>
-      this.#set({
+      this.#answered({
         room,
         place: 'match',
-        busy: false,
         watches: true,
         problem: null,
         spectatorCount: room.spectatorCount ?? 0,
@@ -351,11 +366,21 @@ export class OnlinePlay {
       }),
     spectator_count: ({ count = 0 }) => this.#set({ spectatorCount: count }),
     error_message: ({ message }) => {
-      this.#set({ busy: false, problem: { message } });
+      this.#answered({ problem: { message } });
       this.#showMatch();
     },
-  } satisfies Handlers) as [keyof TableSoccerServerEvents, (payload: unknown) => void][];
+  });
 }
+
+/** Some events of the service may come without anything to say. */
+const handlersOf = (handlers: Handlers) =>
+  Object.entries(handlers).map(
+    ([event, handle]) =>
+      [
+        event as keyof TableSoccerServerEvents,
+        (payload: unknown) => handle((payload ?? {}) as never),
+      ] as const,
+  );
 
 /** The player's side in a room; undefined where its players don't tell. */
 export function sideOf(players: readonly TableSoccerPlayer[], ownId: string): Team | undefined {

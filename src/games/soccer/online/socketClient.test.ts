@@ -1,4 +1,4 @@
-import { setToken } from '../../../gateway/transport';
+import * as transport from '../../../gateway/transport';
 import { connectSocket } from '../../../platform/socket';
 import type { SocketAddress } from '../../../platform/socketTypes';
 import {
@@ -35,6 +35,7 @@ class Line {
   emit(...message: unknown[]) {
     this.sent.push(message);
   }
+  connect = jest.fn();
   close() {
     this.connected = false;
     this.closed = true;
@@ -83,10 +84,23 @@ test('handlers outlive the lines, until they are taken off', () => {
 test('a line that is down gives way to a new one, with the token of that moment', () => {
   connectTableSoccerSocket();
   const first = lastLine();
-  setToken('renewed');
+  transport.setToken('renewed');
   expect(first.address.token()).toBe('renewed');
   expect(connectTableSoccerSocket()).not.toBe(first);
   expect(first.closed).toBe(true);
+});
+
+test('a token that the service refuses is renewed, once until the line opens', async () => {
+  const refresh = jest.spyOn(transport, 'refreshSession').mockResolvedValue({ token: 'new' });
+  connectTableSoccerSocket();
+  const line = lastLine();
+  line.hear('connect_error', { message: '' });
+  expect(refresh).not.toHaveBeenCalled();
+  line.hear('connect_error', { message: 'Unauthorized' });
+  line.hear('connect_error', { message: 'Unauthorized' });
+  await Promise.resolve();
+  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(line.connect).toHaveBeenCalledTimes(1);
 });
 
 test('who has no line takes leave without opening one', () => {

@@ -1,4 +1,10 @@
-import { getGamesWsPath, getGamesWsUrl, getToken } from '../../../gateway/transport';
+import { unawaited } from '../../../core/unawaited';
+import {
+  getGamesWsPath,
+  getGamesWsUrl,
+  getToken,
+  refreshSession,
+} from '../../../gateway/transport';
 import { connectSocket } from '../../../platform/socket';
 import type { SocketConnection } from '../../../platform/socketTypes';
 import type { TableSoccerClientEvents, TableSoccerServerEvents } from './messages';
@@ -22,11 +28,30 @@ export function connectTableSoccerSocket(): SocketConnection {
     path: getGamesWsPath(),
     token: getToken,
   });
+  renewRefusedToken(opened);
   for (const [event, known] of handlers) {
     for (const handler of known) opened.on(event, handler);
   }
   connection = opened;
   return opened;
+}
+
+/** The token may have run out while nobody asked the gateway for anything. */
+function renewRefusedToken(line: SocketConnection): void {
+  let renewed = false;
+  line.on('connect', () => {
+    renewed = false;
+  });
+  line.on('connect_error', (refusal: { message?: string }) => {
+    // Only the service itself says why.
+    if (!refusal.message || renewed) return;
+    renewed = true;
+    refusal.message = '';
+    unawaited(async () => {
+      await refreshSession();
+      if (connection === line) line.connect();
+    });
+  });
 }
 
 export function disconnectTableSoccerSocket(): void {
