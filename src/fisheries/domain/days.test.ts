@@ -10,7 +10,11 @@ test.each([
   ['2026-02-30', undefined],
   ['2026-00-10', undefined],
   ['5', undefined],
-  ['2026/10/25', undefined],
+  ['2026/10/25', '2026-10-25'],
+  ['۱۴۰۴/۰۸/۰۳', '2025-10-25'],
+  ['1404/8/3', '2025-10-25'],
+  ['2026/10-25', undefined],
+  ['25/10/2026', undefined],
   ['', undefined],
 ])('the day "%s" is %s', (typed, day) => {
   expect(readDay(typed)).toBe(day);

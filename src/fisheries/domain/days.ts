@@ -1,17 +1,21 @@
 import { jalaliMonthLength, jalaliToIsoDate, shiftDayKey } from '../../core/dates';
 import { toLatinDigits } from '../../core/digits';
 
-/** The Gregorian day key of a typed day: YYYY-MM-DD, also of the Jalali calendar, in any digits. */
+/**
+ * The Gregorian day key of a typed day, year first: 2026-10-25, also of the Jalali calendar, in any
+ * digits, and as screens write it: ۱۴۰۵/۰۸/۰۳.
+ */
 export function readDay(typed: string): string | undefined {
-  const day = toLatinDigits(typed).trim();
-  const match = /^(\d{4})-(\d\d)-(\d\d)$/.exec(day);
+  const match = /^(\d{4})([-/])(\d\d?)\2(\d\d?)$/.exec(toLatinDigits(typed).trim());
   if (!match) return undefined;
-  const [year = 0, month = 0, date = 0] = match.slice(1).map(Number);
+  const parts = [match[1]!, match[3]!, match[4]!].map((part) => part.padStart(2, '0'));
+  const [year = 0, month = 0, date = 0] = parts.map(Number);
   if (year >= 1300 && year < 1500) {
     const exists = month >= 1 && month <= 12 && date >= 1 && date <= jalaliMonthLength(year, month);
     return exists ? jalaliToIsoDate(year, month, date) : undefined;
   }
   // A day that doesn't exist would run on into the next month.
+  const day = parts.join('-');
   return shiftDayKey(day, 0) === day ? day : undefined;
 }
 

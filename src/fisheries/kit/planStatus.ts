@@ -10,7 +10,10 @@ const COLORS: Readonly<Record<string, string>> = {
 };
 
 /** For the pill of a harvest plan. */
-export const planStatusPill = ({ status = 'planned' }: Pick<HarvestPlan, 'status'>) => ({
-  label: i18n.tValue('fisheries.plan.status.', status, status),
-  color: COLORS[status] ?? colors.systemGreen,
-});
+export function planStatusPill(plan: Pick<HarvestPlan, 'status'>) {
+  const status = plan.status || 'planned';
+  return {
+    label: i18n.tValue('fisheries.plan.status.', status, status),
+    color: COLORS[status] ?? colors.systemGreen,
+  };
+}

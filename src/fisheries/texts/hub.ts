@@ -14,6 +14,7 @@ export const hubTexts = {
     '{{field}} را مثل \u2066۱۴۰۵-۰۸-۱۰\u2069 بنویسید',
     '{{field}} must be a date such as 2026-11-01',
   ],
+  'fisheries.openCalendar': ['انتخاب از تقویم', 'Choose in the calendar'],
   'fisheries.saved': ['ذخیره شد', 'Farm saved'],
   'fisheries.recordNotFound': ['این مورد پیدا نشد', 'Record not found'],
   'fisheries.notes': ['توضیح', 'Notes'],

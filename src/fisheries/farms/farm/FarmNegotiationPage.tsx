@@ -63,8 +63,9 @@ const RISK_COLORS: Partial<Record<NonNullable<FarmNegotiation['risk']>, string>>
 
 const isKnown = (value: number | null | undefined) => value !== null && value !== undefined;
 
-function NegotiationCard({ risk = 'unknown', quality, lab, trade }: FarmNegotiation) {
+function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
   const { t, i18n } = useTranslation();
+  const risk = card.risk || 'unknown';
   const inspection = quality?.lastInspection;
   const test = lab?.last;
   return (

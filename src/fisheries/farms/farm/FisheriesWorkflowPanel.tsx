@@ -13,6 +13,7 @@ import { RowCard } from '../../../core/RowCard';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { Icon } from '../../../platform/Icon';
+import { verificationPill } from './farmFacts';
 import { StageRail } from './StageRail';
 import { FARM_WORKFLOW_STAGES, workflowOf, type FarmWorkflow } from './workflow';
 
@@ -76,7 +77,7 @@ function Hero({
       </Row>
       {hint ? <AppText style={styles.heroText}>{t(hint)}</AppText> : null}
       <Row style={styles.heroFoot}>
-        <FPill color={WHITE} label={t(`fisheries.workflow.verifyStatus.${statusOf(farm)}`)} />
+        <FPill color={WHITE} label={verificationPill(farm).label} />
         {decided ? <AppText style={[styles.heroText, styles.grow]}>{decided}</AppText> : null}
       </Row>
     </View>
@@ -85,12 +86,12 @@ function Hero({
 
 function Verification({ farm, busy, onVerify, fmtD, canVerify }: FisheriesWorkflowPanelProps) {
   const { t } = useTranslation();
-  const { workflowStage = 'registered' } = farm;
+  const workflowStage = farm.workflowStage || 'registered';
   const [open, setOpen] = useState(
     workflowStage === 'registered' || workflowStage === 'verification',
   );
   const status = statusOf(farm);
-  const statusText = t(`fisheries.workflow.verifyStatus.${status}`);
+  const statusText = verificationPill(farm).label;
   const title = t('fisheries.workflow.verification');
   const isRejected = status === 'rejected';
   return (

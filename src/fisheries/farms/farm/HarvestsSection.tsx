@@ -15,6 +15,7 @@ import { TypedNumberField } from '../../kit/TypedNumberField';
 import { fmtD, inTons } from '../../kit/units';
 import { FactCard } from './FactCard';
 import { harvestBody, NO_HARVEST, problemsOf } from './harvestForm';
+import { TypedDayField } from './TypedDayField';
 import type { SectionProps } from './useFarmWork';
 
 const isSame = (filed: HarvestRecord, { harvestedAt, tons, notes }: HarvestBody) =>
@@ -72,13 +73,7 @@ function NewHarvest({ farm, work: { busy, run } }: SectionProps) {
         title={t('fisheries.addHarvest')}
         style={styles.title}
       />
-      <FormField
-        label={labels.date}
-        placeholder="2026-10-25"
-        keyboardType="numbers-and-punctuation"
-        disabled={busy}
-        {...form.field('date')}
-      />
+      <TypedDayField label={labels.date} disabled={busy} {...form.field('date')} />
       <TypedNumberField
         label={labels.tons}
         placeholder="—"

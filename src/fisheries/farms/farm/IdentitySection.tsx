@@ -40,7 +40,7 @@ function IdentityCard({ farm, access, work }: SectionProps) {
   const place = placeOf(farm);
   const products = tonnageProductsFromEstimates(farm.tonnageEstimates);
   const pondCount = listOf(farm.ponds).length;
-  const { waterSource = '' } = farm;
+  const waterSource = farm.waterSource || '';
   const waterLabel = (source: string) => i18n.tValue('fisheries.water.', source, source);
   const phone = (number: string | undefined) => ({
     value: number,
@@ -118,8 +118,10 @@ function PondsCard({ ponds }: { ponds: readonly PondRecord[] }) {
   const { t } = useTranslation();
   if (!ponds.length) return null;
   // Most are called by their number alone.
-  const nameOf = ({ name = '' }: PondRecord, at: number) =>
-    /^\d*$/.test(name.trim()) ? t('fisheries.pondN', { n: name.trim() || at + 1 }) : name.trim();
+  const nameOf = (pond: PondRecord, at: number) => {
+    const name = (pond.name || '').trim();
+    return /^\d*$/.test(name) ? t('fisheries.pondN', { n: name || at + 1 }) : name;
+  };
   return (
     <FCard>
       <FSection compact icon="water-outline" title={t('fisheries.tabPonds')} />

@@ -11,10 +11,11 @@ export const placeOf = (farm: Pick<FarmRecord, 'city' | 'province'> | undefined)
   ownWords([farm?.city, farm?.province].filter(Boolean).join(' / '));
 
 /** For an `FPill`. */
-export function verificationPill({ verificationStatus: status = 'pending' }: FarmRecord) {
+export function verificationPill({ verificationStatus }: FarmRecord) {
+  const status = verificationStatus || 'pending';
   const color = { verified: F_ACCENT, rejected: colors.systemRed }[status as string];
   return {
-    label: i18n.tValue('fisheries.workflow.verifyStatus.', status),
+    label: i18n.tValue('fisheries.workflow.verifyStatus.', status, status),
     color: color ?? colors.systemOrange,
   };
 }
