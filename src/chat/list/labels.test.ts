@@ -25,7 +25,7 @@ test('a preview that is empty or sealed says so', () => {
   const labels = ['  ', '[encrypted]', 'e2e1:a:b', 'سلام'].map((text) =>
     previewLabel(text, i18n.t),
   );
-  expect(labels).toEqual(['بدون پیام', 'پیام رمزگذاری‌شده', 'پیام رمزگذاری‌شده', 'سلام']);
+  expect(labels).toEqual(['هنوز پیامی نیست', 'پیام رمزگذاری‌شده', 'پیام رمزگذاری‌شده', 'سلام']);
 });
 
 test('initials come from the first two words, and Persian ones stay apart', () => {

@@ -9,7 +9,7 @@ export const callTexts = {
   'call.user': ['همکار', 'User'],
   'call.failed': ['تماس برقرار نشد', 'Call failed'],
   'call.microphoneNeeded': [
-    'برای تماس، در تنظیمات گوشی به ولم اجازهٔ استفاده از میکروفون بدهید.',
+    'برای تماس، در تنظیمات گوشی به Velm اجازهٔ استفاده از میکروفون بدهید.',
     'To make calls, allow Velm to use the microphone in the phone’s settings.',
   ],
   'call.lost': [
@@ -39,7 +39,7 @@ export const callTexts = {
   ],
   'call.endConfirm': ['تأیید پایان', 'Confirm end'],
   'call.endReject': ['ادامهٔ مکالمه', 'Keep talking'],
-  'call.endRequestTitle': ['درخواست پایان', 'End request'],
+  'call.endRequestTitle': ['درخواست پایان تماس', 'End request'],
   'call.endRequestBody': [
     'طرف مقابل می‌خواهد تماس را پایان دهد. تأیید می‌کنید؟',
     'The other party wants to end the call. Confirm?',

@@ -105,7 +105,7 @@ export const contractsTexts = {
   ],
   'fisheries.contractRound.status.draft': ['پیش‌نویس', 'Draft'],
   'fisheries.contractRound.status.pending_sign': ['در انتظار امضا', 'Awaiting signature'],
-  'fisheries.contractRound.status.partial': ['بخشی امضاشده', 'Partial'],
+  'fisheries.contractRound.status.partial': ['امضای ناقص', 'Partial'],
   'fisheries.contractRound.status.signed': ['امضاشده', 'Signed'],
   'fisheries.contractRound.status.cancelled': ['لغوشده', 'Cancelled'],
 } as const;

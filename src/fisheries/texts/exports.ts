@@ -56,7 +56,7 @@ export const exportsTexts = {
   'fisheries.export.russiaArrived': ['رسید به روسیه', 'Arrived in Russia'],
   'fisheries.export.status.draft': ['پیش‌نویس', 'Draft'],
   'fisheries.export.status.packing': ['بسته‌بندی', 'Packing data'],
-  'fisheries.export.status.approvals': ['تأییدها کامل', 'Approvals complete'],
+  'fisheries.export.status.approvals': ['تأییدها کامل شد', 'Approvals complete'],
   'fisheries.export.status.loading': ['بارگیری', 'Loading'],
   'fisheries.export.status.sealed': ['پلمب‌شده', 'Sealed'],
   'fisheries.export.status.customs_arrived': ['در گمرک', 'At customs'],

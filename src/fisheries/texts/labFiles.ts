@@ -38,7 +38,7 @@ export const labFilesTexts = {
   'fisheries.labFiles.rename': ['تغییر نام', 'Rename'],
   'fisheries.labFiles.move': ['جابه‌جایی', 'Move'],
   'fisheries.labFiles.moveHint': [
-    'مسیر مقصد را از ریشه وارد کنید (مثلاً reports/sample.pdf)',
+    'مسیر مقصد را از پوشهٔ اصلی وارد کنید (مثلاً reports/sample.pdf)',
     'Enter destination path from root (e.g. reports/sample.pdf)',
   ],
   'fisheries.labFiles.copy': ['کپی', 'Copy'],

@@ -14,7 +14,7 @@ export const voiceTexts = {
   ],
   'fisheries.voice.exampleLabel': ['نمونه', 'Example'],
   'fisheries.voice.example': [
-    'مزرعهٔ کلوری، مالک رضا کلوری، موبایل ۰۹۱۲۰۰۰۰۰۰۰، استان مازندران، شهر آمل، آب از چشمه، پرورش سردابی',
+    'مزرعهٔ کلوری، مالک رضا کلوری، موبایل ۰۹۱۲۰۰۰۰۰۰۰، استان مازندران، شهر آمل، آب از چشمه، پرورش سردآبی',
     'Kolvari farm, owner Reza Kolvari, mobile 09120000000, Mazandaran province, Amol, spring water, coldwater farming',
   ],
   'fisheries.voice.readyThenRecord': [

@@ -25,7 +25,7 @@ export const workflowTexts = {
   'fisheries.workflow.rejectReport': ['رد گزارش', 'Reject report'],
   'fisheries.workflow.contracts': ['قراردادها', 'Contracts'],
   'fisheries.workflow.contractsHint': [
-    'قطعی کردن قیمت و سورت یا پیش‌نویس برای امضا',
+    'قطعی کردن قیمت و سورت، یا تهیهٔ پیش‌نویس برای امضا',
     'Fix price and sort, or draft a contract to sign',
   ],
   'fisheries.workflow.noContracts': ['هنوز قراردادی ثبت نشده', 'No contracts yet'],
@@ -94,7 +94,7 @@ export const workflowTexts = {
   'fisheries.workflow.contractKind.draft_sign': ['پیش‌نویس و امضا', 'Draft and signature'],
   'fisheries.workflow.contractStatus.draft': ['پیش‌نویس', 'Draft'],
   'fisheries.workflow.contractStatus.pending_sign': ['در انتظار امضا', 'Pending sign'],
-  'fisheries.workflow.contractStatus.partial': ['بخشی امضاشده', 'Partial'],
+  'fisheries.workflow.contractStatus.partial': ['امضای ناقص', 'Partial'],
   'fisheries.workflow.contractStatus.signed': ['امضاشده', 'Signed'],
   'fisheries.workflow.contractStatus.cancelled': ['لغوشده', 'Cancelled'],
 } as const;

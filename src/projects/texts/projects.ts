@@ -15,7 +15,7 @@ export const projectsTexts = {
     'گردش کار صادرات با مرحله‌های مشخص',
     'Export workflow with defined stages',
   ],
-  'projects.kanbanBoardHint': ['مدیریت کارها در ستون‌ها', 'Manage tasks across columns'],
+  'projects.kanbanBoardHint': ['کارها در مرحله‌های دلخواه', 'Manage tasks across columns'],
   'projects.vetLicense': ['ثبت مجوز دامپزشک', 'Vet license entry'],
   'projects.notifications': ['اعلان‌ها', 'Notifications'],
   'projects.noNotifications': ['اعلانی ندارید.', 'No notifications.'],
@@ -88,7 +88,7 @@ export const projectsTexts = {
     '{{actor}}: {{message}} — «{{card}}»',
     '{{actor}}: {{message}} — "{{card}}"',
   ],
-  'projects.notificationAssignedTitle': ['به شما سپرده شد', 'Assigned to you'],
+  'projects.notificationAssignedTitle': ['کاری به شما سپرده شد', 'Assigned to you'],
   'projects.notificationAssignedBody': [
     '{{actor}} شما را به «{{card}}» اختصاص داد',
     '{{actor}} assigned you to "{{card}}"',

@@ -15,6 +15,7 @@ import { readFarm } from '../../domain/farms';
 import { labDisplayName } from '../../domain/labs';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { fmtD, inTons } from '../../kit/units';
+import { inToman, SORT_TEXTS } from '../../records/contracts/contractTexts';
 import { FactCard } from './FactCard';
 
 async function readNegotiation(farmId: string): Promise<FarmNegotiation> {
@@ -68,6 +69,8 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
   const risk = card.risk || 'unknown';
   const inspection = quality?.lastInspection;
   const test = lab?.last;
+  const named = (family: 'fisheries.grade.' | 'fisheries.labOutcome.', value = '') =>
+    value && ownWords(i18n.tValue(family, value, value));
   return (
     <FCard style={styles.card}>
       <Row style={styles.pills}>
@@ -90,7 +93,7 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
             label: t('fisheries.neg.lastInspection'),
             value: joinFacts(
               fmtD(inspection?.inspectedAt) ?? '',
-              ownWords(inspection?.healthGrade),
+              named('fisheries.grade.', inspection?.healthGrade),
               ownWords(inspection?.inspectorOpinion),
             ),
             wide: true,
@@ -99,7 +102,7 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
             label: t('fisheries.neg.lastLab'),
             value: joinFacts(
               fmtD(test?.testedAt) ?? '',
-              ownWords(test?.result),
+              named('fisheries.labOutcome.', test?.result),
               test && ownWords(labDisplayName(test)),
             ),
             wide: true,
@@ -112,6 +115,10 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
     </FCard>
   );
 }
+
+/** Old contracts hold the price as it was written. */
+const priceText = (price = '') =>
+  price && Number.isFinite(Number(price)) ? inToman(Number(price)) : ownWords(price);
 
 function PriceHistory({ trade }: Pick<FarmNegotiation, 'trade'>) {
   const { t, i18n } = useTranslation();
@@ -130,8 +137,8 @@ function PriceHistory({ trade }: Pick<FarmNegotiation, 'trade'>) {
         title={
           joinFacts(
             fmtD(createdAt) ?? '',
-            Number(price) !== 0 && ownWords(price),
-            ownWords(sort),
+            Number(price) !== 0 && priceText(price),
+            sort && ownWords(sort in SORT_TEXTS ? t(SORT_TEXTS[sort]) : sort),
             status && i18n.tValue('fisheries.workflow.contractStatus.', status, status),
           ) || '—'
         }

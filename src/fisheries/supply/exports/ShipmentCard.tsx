@@ -6,7 +6,7 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
-import { inKilograms } from '../../kit/units';
+import { withoutNoise } from '../../domain/numbers';
 import { ShipmentSteps, type ShipmentStepsProps } from './ShipmentSteps';
 import { progressOf } from './shipments';
 
@@ -24,7 +24,9 @@ export function ShipmentCard({ expanded, onToggle, ...steps }: ShipmentCardProps
     ownWords(shipment.factory),
     `${shipment.truckCount || 1} ${t('fisheries.export.trucks')}`,
     Boolean(shipment.totalBoxes) && `${shipment.totalBoxes} ${t('fisheries.plan.boxes')}`,
-    inKilograms(shipment.totalNetKg || undefined),
+    shipment.totalNetKg
+      ? ownWords(`${withoutNoise(shipment.totalNetKg)} ${t('fisheries.units.kg')}`)
+      : '',
   );
   const statusText = i18n.tValue('fisheries.export.status.', status, status);
   return (
