@@ -36,6 +36,7 @@ import {
   isSameEstimate,
   unreadableNumber,
   type LineDraft,
+  type LineNumber,
 } from './estimateDraft';
 import { LINE_LABELS, TonnageLineCard } from './TonnageLineCard';
 
@@ -103,6 +104,7 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
   const { goBack } = useLeaveScreen();
   const [lines, setLines] = useState(() => draftLines(estimate));
   const [notes, setNotes] = useState(estimate?.notes ?? '');
+  const [refused, setRefused] = useState<{ key: number; name: LineNumber; mark: number }>();
   const { busy, write } = useFarmWrite();
   const file = useFiling<TonnageEstimateBody, TonnageEstimate>({
     file: (body) => api.createFisheriesTonnageEstimate(farmId, body),
@@ -134,8 +136,10 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
     const wrong = unreadableNumber(lines);
     const problem = wrong && numberProblem(wrong.typed, t(LINE_LABELS[wrong.name]));
     const body = estimateBody(lines, notes);
-    if (problem) toastError(problem(t));
-    else if (body.lines.length === 0) toastError(t('fisheries.tonnage.needLine'));
+    if (problem) {
+      setRefused({ ...wrong, mark: (refused?.mark ?? 0) + 1 });
+      toastError(problem(t));
+    } else if (body.lines.length === 0) toastError(t('fisheries.tonnage.needLine'));
     else {
       const isSaved = await write(() => (estimate ? update(estimate, body) : file(body)));
       if (isSaved) goBack();
@@ -151,6 +155,7 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
             line={line}
             number={index + 1}
             disabled={busy}
+            revealed={refused?.key === line.key ? refused : undefined}
             onChange={(values) =>
               setLines((now) =>
                 now.map((one) => (one.key === line.key ? { ...one, ...values } : one)),

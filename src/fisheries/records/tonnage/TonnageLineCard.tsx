@@ -23,6 +23,8 @@ interface TonnageLineCardProps {
   /** Counted from 1. */
   number: number;
   disabled: boolean;
+  /** The number to bring into sight whenever the mark changes. */
+  revealed?: { name: LineNumber; mark: number };
   onChange: (values: Partial<LineDraft>) => void;
   /** Absent for the only line. */
   onRemove?: () => void;
@@ -33,6 +35,7 @@ export function TonnageLineCard({
   line,
   number,
   disabled,
+  revealed,
   onChange,
   onRemove,
 }: TonnageLineCardProps) {
@@ -43,6 +46,7 @@ export function TonnageLineCard({
     onChange: (typed: string) => onChange({ [name]: typed }),
     placeholder: '—',
     disabled,
+    reveal: revealed?.name === name ? revealed.mark : undefined,
   });
   return (
     <FCard style={styles.card}>

@@ -33,5 +33,5 @@ test('sends what was typed in either digits, without the lines that say nothing'
 
 test('names the number that would be lost', () => {
   const lines = [line({ estimatedTons: '2' }), line({ maxWeightGrams: '1.2.3' })];
-  expect(unreadableNumber(lines)).toEqual({ name: 'maxWeightGrams', typed: '1.2.3' });
+  expect(unreadableNumber(lines)).toMatchObject({ name: 'maxWeightGrams', typed: '1.2.3' });
 });

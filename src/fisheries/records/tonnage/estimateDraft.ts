@@ -41,7 +41,7 @@ export function draftLines(estimate: TonnageEstimate | undefined): LineDraft[] {
 export function unreadableNumber(lines: readonly LineDraft[]) {
   for (const line of lines) {
     const name = LINE_NUMBERS.find((number) => isMistypedNumber(line[number]));
-    if (name) return { name, typed: line[name] };
+    if (name) return { key: line.key, name, typed: line[name] };
   }
   return undefined;
 }
