@@ -73,6 +73,8 @@ test('a PDF is drawn by the phone, and by the viewer where the phone can’t', a
   await page.getByRole('textbox').fill('report');
   await page.getByRole('textbox').press('Enter');
   const report = button(page, /^report-S-1400\.pdf/);
+  await report.waitFor();
+  await control('POST', 'tokens', { expire: 'access' });
   await report.click();
   await page.waitForFunction(() => document.querySelectorAll('[role=dialog] img').length === 3);
   await device(page, 'back');

@@ -1,8 +1,9 @@
 import { downloadToCache, readText } from '../platform/files';
 import type { Download } from '../platform/fileTypes';
+import { currentSession } from './currentSession';
 import { RequestFailure } from './failures';
 import { serviceUrl } from './service';
-import { authorization, handleErr, refusalText } from './transport';
+import { authorization, handleErr, refreshSession, refusalText } from './transport';
 import type { Path } from './url';
 
 interface FileRequest {
@@ -21,12 +22,23 @@ export function cleanFileName(name: string): string {
 
 /** Fetches a file into the cache directory; a refusal fails with the server's own message. */
 export async function downloadFile(request: FileRequest): Promise<Download> {
-  const download = await downloadToCache({
-    url: serviceUrl(request.service, request.path, request.query),
-    headers: authorization(),
-    fileName: request.fileName,
-    timeoutMs: request.timeoutMs,
-  }).catch(handleErr);
+  const session = currentSession();
+  const fetchFile = () =>
+    downloadToCache({
+      url: serviceUrl(request.service, request.path, request.query),
+      headers: authorization(),
+      fileName: request.fileName,
+      timeoutMs: request.timeoutMs,
+    }).catch(handleErr);
+  let download = await fetchFile();
+  // The list that offers the file may have stood on the screen for longer than a token lasts.
+  if (download.status === 401 && session.stillMine()) {
+    const isRenewed = await refreshSession().then(
+      () => true,
+      () => false,
+    );
+    if (isRenewed) download = await fetchFile();
+  }
   const { status } = download;
   if (status && (status < 200 || status >= 300)) {
     const body = await readText(download.uri).catch(() => '');
