@@ -62,6 +62,33 @@ test('a truck that waits is taken in and written down, and its cartons are looke
   assert.deepEqual(page.faults, []);
 });
 
+test('settings and receipts keep what a colleague wrote, and a lost answer is no failure', async () => {
+  const page = await openSignedIn(LEILA, PHONE);
+  await button(page, /^شیلات/).click();
+  await button(page, /^فراوری/).click();
+  await button(page, /^وارنو/).click();
+  await field(page, 'درصد گلیز').fill('۴٫۵');
+  const [factory, ...others] = await state('factories');
+  const changed = [{ ...factory, bodyLossPercent: 20 }, ...others];
+  await control('PUT', 'state/fisheries/factories', changed);
+  await loseAnswer('PUT', '/factories/factory-1$');
+  await button(page, 'ذخیرهٔ تنظیمات').click();
+  await page.getByText('تنظیمات ذخیره شد').waitFor();
+  const [{ glazePercent, bodyLossPercent }] = await state('factories');
+  assert.deepEqual([glazePercent, bodyLossPercent], [4.5, 20]);
+
+  await button(page, /^خرید قزل‌آلای/).click();
+  await field(page, 'شمارهٔ پلمب').fill('P-9');
+  const farms = await state('farms');
+  farms[0].harvestPlans[0].trucks[0].emptyBasketCount = 77;
+  await control('PUT', 'state/fisheries/farms', farms);
+  await loseAnswer('PUT', '/inbound-trucks/');
+  await button(page, /^ثبت تحویل/).click();
+  await page.getByText('تحویل کامیون ثبت شد').waitFor();
+  const [truck] = (await state('farms'))[0].harvestPlans[0].trucks;
+  assert.deepEqual([truck.sealNo, truck.emptyBasketCount], ['P-9', 77]);
+});
+
 test('a shipment is created once and goes on to customs', async () => {
   const page = await openSignedIn(LEILA, PHONE);
   await button(page, /^شیلات/).click();
@@ -91,6 +118,7 @@ test('a shipment is created once and goes on to customs', async () => {
   await field(page, 'شمارهٔ پلمب').fill('RU-1');
   await button(page, 'ثبت پلمب').click();
   await page.getByText('پلمب‌شده').first().waitFor();
+  await loseAnswer('PUT', '/exports/');
   await button(page, 'رسید به گمرک').click();
   await button(page, /^فیلهٔ قزل‌آلا، کازان.*در گمرک$/).waitFor();
   const [shipped] = await state('exports');

@@ -4,6 +4,7 @@ import { FCard, FSection } from '../../core/cards';
 import { ChipRow } from '../../core/Chip';
 import type { Choice } from '../../core/ChoiceSheet';
 import { FieldFrame } from '../../core/FieldFrame';
+import { FieldPairs } from '../../core/FieldPairs';
 import { useTranslation } from '../../core/i18n';
 import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
 import { NumberField } from '../../core/NumberField';
@@ -71,22 +72,32 @@ export function PeriodList({
       <FieldFrame label={t('budget.pickOrg')}>
         <ChipRow choices={organizations} chosen={organizationId} onChoose={onChooseOrganization} />
       </FieldFrame>
-      <Row style={styles.fields}>
-        <View style={styles.field}>
-          <NumberField
-            label={t('budget.year')}
-            value={year}
-            onChange={(text) => onChangeWeek({ year: text })}
-          />
-        </View>
-        <View style={styles.field}>
-          <NumberField
-            label={t('budget.newWeek')}
-            value={week}
-            onChange={(text) => onChangeWeek({ week: text })}
-          />
-        </View>
-      </Row>
+      <FieldPairs
+        fields={[
+          {
+            label: t('budget.year'),
+            field: (
+              <NumberField
+                hideLabel
+                label={t('budget.year')}
+                value={year}
+                onChange={(text) => onChangeWeek({ year: text })}
+              />
+            ),
+          },
+          {
+            label: t('budget.newWeek'),
+            field: (
+              <NumberField
+                hideLabel
+                label={t('budget.newWeek')}
+                value={week}
+                onChange={(text) => onChangeWeek({ week: text })}
+              />
+            ),
+          },
+        ]}
+      />
       <PathCard
         icon="add"
         title={t('budget.createPeriod')}
@@ -126,8 +137,6 @@ const styles = StyleSheet.create({
   hero: { gap: 4, marginTop: spacing.md },
   heroTitle: { ...typography.headline, fontWeight: '700' },
   heroText: { ...typography.footnote, color: colors.secondaryLabel },
-  fields: { alignItems: 'flex-end', gap: spacing.sm },
-  field: { flex: 1 },
   section: { marginTop: spacing.xs, marginBottom: 0 },
   grid: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.sm },
   cell: { width: '48%' },

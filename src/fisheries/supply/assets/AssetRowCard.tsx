@@ -3,6 +3,7 @@ import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FCard, FPill } from '../../../core/cards';
 import { Chip } from '../../../core/Chip';
 import { FieldFrame } from '../../../core/FieldFrame';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { useTranslation } from '../../../core/i18n';
 import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
@@ -58,19 +59,26 @@ export function AssetRowCard({
           />
         ) : null}
       </Row>
-      <Row style={styles.fields}>
-        {(['fishWeightGrams', 'amountTons'] as const).map((name) => (
-          <View key={name} style={styles.field}>
-            <TypedNumberField
-              {...field(name)}
-              placeholder="—"
-              value={row[name]}
-              onChange={(typed) => onChange({ [name]: typed })}
-              disabled={disabled}
-            />
-          </View>
-        ))}
-      </Row>
+      <FieldPairs
+        fields={(['fishWeightGrams', 'amountTons'] as const).map((name) => {
+          const { label, error, reveal } = field(name);
+          return {
+            label,
+            reveal,
+            field: (
+              <TypedNumberField
+                hideLabel
+                label={label}
+                error={error}
+                placeholder="—"
+                value={row[name]}
+                onChange={(typed) => onChange({ [name]: typed })}
+                disabled={disabled}
+              />
+            ),
+          };
+        })}
+      />
       <FieldFrame {...field('fishType')}>
         <Row style={styles.chips}>
           {inventoryFishTypeOptions().map(({ id, label }) => (
@@ -96,8 +104,6 @@ const styles = StyleSheet.create({
   title: { ...typography.callout, flex: 1, fontWeight: '700' },
   // The icon, not the area around it, ends where the fields end.
   remove: { marginHorizontal: -12 },
-  fields: { alignItems: 'flex-start', gap: spacing.sm },
-  field: { flex: 1 },
   // Two by two.
   chip: { flexGrow: 1, flexBasis: '40%' },
   chips: { flexWrap: 'wrap', gap: spacing.xs },

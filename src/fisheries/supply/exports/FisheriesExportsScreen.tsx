@@ -9,7 +9,7 @@ import { api } from '../../../gateway/api';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { NewShipment } from './NewShipment';
 import { ShipmentCard } from './ShipmentCard';
-import { isListed, type ShipmentFilter } from './shipments';
+import { afterStep, isListed, type ShipmentFilter } from './shipments';
 
 /** The organisation's shipments to Russia, each with everything that is still to be done for it. */
 export function FisheriesExportsScreen() {
@@ -56,6 +56,12 @@ export function FisheriesExportsScreen() {
             onToggle={() => setExpanded(_id === expanded ? '' : _id)}
             writing={writing}
             sealNumber={sealNumbers[_id] ?? ''}
+            onStep={(outcome) =>
+              // Shows it also where the list can't be read anew.
+              list.setData((all) =>
+                all.map((one) => (one._id === _id ? afterStep(one, outcome) : one)),
+              )
+            }
             onSealNumber={(text) => setSealNumbers((all) => ({ ...all, [_id]: text }))}
           />
         );

@@ -20,13 +20,27 @@ import type {
 import { Icon } from '../../../platform/Icon';
 import { Heading } from './Heading';
 import { packingFacts, truckFacts } from './packingFacts';
-import { EXPORT_PARTIES, type Writing } from './shipments';
+import { holds, sendOnce } from '../../kit/sendOnce';
+import {
+  EXPORT_PARTIES,
+  outcomeOf,
+  readShipment,
+  type StepOutcome,
+  type Writing,
+} from './shipments';
 
 export interface ShipmentStepsProps {
   shipment: ExportShipment;
   writing: Writing;
   sealNumber: string;
   onSealNumber: (text: string) => void;
+  /** Called once the step is taken. */
+  onStep: (outcome: StepOutcome) => void;
+}
+
+interface Step {
+  send: () => Promise<object>;
+  outcome: StepOutcome;
 }
 
 /** In the order in which customs sees them. */
@@ -44,13 +58,14 @@ export function ShipmentSteps({
   writing: { busy, busyKey, write },
   sealNumber,
   onSealNumber,
+  onStep,
 }: ShipmentStepsProps) {
   const { t, i18n } = useTranslation();
   const { _id, vetLicense, sealedAt } = shipment;
 
   const stepButton = (
     label: string,
-    work: () => Promise<unknown>,
+    step: () => Step,
     { key = label, subject }: { key?: string; subject?: string } = {},
   ) => (
     <Button
@@ -61,11 +76,23 @@ export function ShipmentSteps({
       subject={subject}
       busy={busyKey === `${_id} ${key}`}
       disabled={busy}
-      onPress={() => void write(work, `${_id} ${key}`)}
+      onPress={() =>
+        void write(async () => {
+          const { send, outcome } = step();
+          await sendOnce(send, async () => holds(await readShipment(_id), outcome));
+          onStep(outcome);
+        }, `${_id} ${key}`)
+      }
     />
   );
-  const update = (label: string, changes: () => ExportChanges) =>
-    stepButton(label, () => api.updateFisheriesExport(_id, changes()));
+  const update = (label: string, changesOf: () => ExportChanges) =>
+    stepButton(label, () => {
+      const changes = changesOf();
+      return {
+        send: () => api.updateFisheriesExport(_id, changes),
+        outcome: outcomeOf(changes),
+      };
+    });
 
   const approval = (party: ExportParty) => {
     const { status, byName } = shipment.approvals?.[party] ?? {};
@@ -81,7 +108,10 @@ export function ShipmentSteps({
           ? null
           : stepButton(
               t('fisheries.workflow.verify'),
-              () => api.approveFisheriesExport(_id, party, { status: 'approved' }),
+              () => ({
+                send: () => api.approveFisheriesExport(_id, party, { status: 'approved' }),
+                outcome: { approvals: { [party]: { status: 'approved' } } },
+              }),
               { key: party, subject: name },
             )}
       </Row>

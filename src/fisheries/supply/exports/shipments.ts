@@ -1,11 +1,14 @@
 import { toLatinDigits } from '../../../core/digits';
 import type { Translate } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
+import { api } from '../../../gateway/api';
 import type {
   ExportBody,
   ExportChanges,
   ExportShipment,
   PackingRow,
 } from '../../../gateway/endpoints/processingRecords';
+import { answered } from '../../../gateway/failures';
 import { readInstant } from '../../domain/days';
 import { parseLooseNumber } from '../../domain/numbers';
 import { newRowKey } from '../../domain/rowKeys';
@@ -138,6 +141,33 @@ export function commercialData(form: ShipmentForm): ExportChanges | undefined {
     customsAppointmentAt: readInstant(customsAppointment),
     factoryManagerNote,
   };
+}
+
+/** What a step leaves in the shipment's record, as far as the app can tell. */
+export type StepOutcome = Partial<ExportShipment>;
+
+export const outcomeOf = ({
+  markLoaded,
+  markSealed,
+  vetLicense,
+  ...fields
+}: ExportChanges): StepOutcome => ({
+  ...fields,
+  ...(markLoaded && { status: 'loading' }),
+  ...(markSealed && { status: 'sealed' }),
+  ...(vetLicense && { vetLicense: { status: vetLicense.status } }),
+});
+
+export const afterStep = (shipment: ExportShipment, outcome: StepOutcome): ExportShipment => ({
+  ...shipment,
+  ...outcome,
+  approvals: { ...shipment.approvals, ...outcome.approvals },
+  vetLicense: { ...shipment.vetLicense, ...outcome.vetLicense },
+});
+
+export async function readShipment(id: string): Promise<ExportShipment | undefined> {
+  const { data } = await answered(api.listFisheriesExports());
+  return listOf(data).find(({ _id }) => _id === id);
 }
 
 /** A new shipment whose answer was lost is known by this. */

@@ -4,11 +4,13 @@ import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import { useFiling } from '../../../core/useFiling';
 import { api } from '../../../gateway/api';
+import { holds, sendOnce } from '../../kit/sendOnce';
 import {
   commercialData,
   emptyShipment,
   exportBody,
   isSameShipment,
+  readShipment,
   unreadableIn,
   type Writing,
 } from './shipments';
@@ -42,7 +44,10 @@ export function useNewShipment({ write }: Writing, reload: () => Promise<void>) 
       const id = unfinished || (await file(exportBody(draft)));
       if (!id || !commercial) return;
       try {
-        await api.updateFisheriesExport(id, commercial);
+        await sendOnce(
+          () => api.updateFisheriesExport(id, commercial),
+          async () => holds(await readShipment(id), commercial),
+        );
       } catch (failure) {
         setUnfinished(id);
         await reload();

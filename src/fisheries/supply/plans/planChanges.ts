@@ -31,9 +31,13 @@ export function withChanges(
 ): PlanForm {
   if (listOf(now.trucks).length < listOf(plan.trucks).length) throw new Error();
   const newest = planFormOf(now);
+  const [offered] = listOf(plan.trucks).length ? [] : form.trucks;
+  const entered = edited.trucks.find(({ key }) => key === offered?.key);
+  // Each of two colleagues entered a first truck of their own: one stands beside the other.
+  const isAnother = entered && contradicts(entered, newest.trucks[0]!);
   return {
     ...withFields(form, edited, newest, [INSPECTOR]),
-    trucks: withTrucks(form.trucks, edited.trucks, newest.trucks),
+    trucks: withTrucks(isAnother ? [] : form.trucks, edited.trucks, newest.trucks),
   };
 }
 
@@ -78,8 +82,13 @@ function withTrucks(
   return [...kept, ...after.filter((truck) => !isIn(before, truck))];
 }
 
+const NAMES = ['driverName', ...PLATE] as const;
+
+const contradicts = (one: PlanTruckForm, other: PlanTruckForm): boolean =>
+  NAMES.some((name) => one[name] && other[name] && one[name] !== other[name]);
+
 const isNamedLike = (one: PlanTruckForm, other: PlanTruckForm): boolean =>
-  (['driverName', ...PLATE] as const).every((name) => one[name] === other[name]);
+  NAMES.every((name) => one[name] === other[name]);
 
 /** Isn't sent, but shows that its place mattered if the truck has left for the factory. */
 const removed = ({ sentToFactoryAt, processingSessionId }: PlanTruckForm): PlanTruckForm => ({

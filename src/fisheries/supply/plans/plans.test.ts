@@ -96,6 +96,15 @@ test('the first truck of a plan is one, whoever enters what of it', () => {
   expect(wire(form)).toMatchObject([{ ...A, sealNo: 'P-2' }]);
 });
 
+test('two first trucks of a plan are two', () => {
+  const form = saved(
+    plan([]),
+    editFirst(() => ({ driverName: 'B' })),
+    plan([A]),
+  );
+  expect(wire(form)).toMatchObject([A, B]);
+});
+
 test('half a plate of each would be a third truck', () => {
   const form = saved(
     plan([A]),

@@ -8,7 +8,8 @@ import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { ProcessingSession } from '../../../gateway/endpoints/processingRecords';
-import type { ChangeSession } from './processingRecords';
+import { holds, sendOnce } from '../../kit/sendOnce';
+import { readSession, type ChangeSession } from './processingRecords';
 import { boxWeightText } from './sessionForm';
 import { useTyped } from './useTyped';
 
@@ -29,7 +30,10 @@ export function BoxWeightCard({ session, changeSession }: BoxWeightCardProps) {
       return;
     }
     const work = async () => {
-      await api.updateProcessingSession(session._id, { boxWeightKg });
+      await sendOnce(
+        () => api.updateProcessingSession(session._id, { boxWeightKg }),
+        async () => holds(await readSession(session._id), { boxWeightKg }),
+      );
       await changeSession(() => ({ boxWeightKg }));
     };
     const options = { done: t('processing.boxWeightSaved'), failed: t('processing.saveError') };

@@ -7,9 +7,12 @@ import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
+import { currentSession } from '../../../gateway/currentSession';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
+import { holds, sendOnce } from '../../kit/sendOnce';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { settingsBody, settingsDraft } from './factoryForm';
+import { readFactory } from './processingRecords';
 import { useTyped } from './useTyped';
 
 const FIELDS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
@@ -21,17 +24,25 @@ interface FactorySettingsCardProps {
 
 export function FactorySettingsCard({ factory, onSaved }: FactorySettingsCardProps) {
   const { t } = useTranslation();
-  const { draft, change, forget } = useTyped(settingsDraft(factory));
+  const { draft, typed, change, forget } = useTyped(settingsDraft(factory));
   const { busy, send } = useSend();
 
   const save = async () => {
-    const settings = settingsBody(draft);
-    if (!settings) {
+    if (!settingsBody(draft)) {
       toastError(t('processing.saveError'));
       return;
     }
     const work = async () => {
-      const { data } = await api.updateProcessingFactory(factory._id, settings);
+      const session = currentSession();
+      const read = () => readFactory(factory._id);
+      // All three go out together: those that weren't typed here may have been changed meanwhile.
+      const now = await read().catch(() => factory);
+      session.assertMine();
+      const settings = settingsBody({ ...settingsDraft(now), ...typed })!;
+      const { data } = await sendOnce(
+        () => api.updateProcessingFactory(factory._id, settings),
+        async () => holds(await read(), settings),
+      );
       onSaved({ ...settings, ...data });
     };
     const options = { done: t('processing.settingsSaved'), failed: t('processing.saveError') };

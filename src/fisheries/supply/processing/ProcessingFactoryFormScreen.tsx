@@ -15,6 +15,7 @@ import { useLoad } from '../../../core/useLoad';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { FactoryName, ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
+import { holds, sendOnce } from '../../kit/sendOnce';
 import { codeOf, factoryBody, factoryProblems } from './factoryForm';
 import { readFactory } from './processingRecords';
 
@@ -44,7 +45,12 @@ export function ProcessingFactoryFormScreen({ route }: ScreenProps<'ProcessingFa
           <FactoryForm
             key={factoryId}
             factory={stored}
-            save={(body) => api.updateProcessingFactory(factoryId, body)}
+            save={(body) =>
+              sendOnce(
+                () => api.updateProcessingFactory(factoryId, body),
+                async () => holds(await readFactory(factoryId), body),
+              )
+            }
           />
         ) : (
           <NewFactoryForm />

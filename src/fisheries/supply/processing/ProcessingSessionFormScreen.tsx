@@ -24,6 +24,7 @@ import type {
   ProcessingSessionBody,
 } from '../../../gateway/endpoints/processingRecords';
 import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
+import { holds, sendOnce } from '../../kit/sendOnce';
 import { readSession, readSessions } from './processingRecords';
 import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
 import { useRemoval } from './useRemoval';
@@ -94,8 +95,13 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
   const { _id: sessionId } = session;
 
   const save = async (body: ProcessingSessionBody) => {
+    const work = () =>
+      sendOnce(
+        () => api.updateProcessingSession(sessionId, body),
+        async () => holds(await readSession(sessionId), body),
+      );
     const options = { done: t('processing.sessionSaved'), failed: t('processing.saveError') };
-    if (await send(() => api.updateProcessingSession(sessionId, body), options)) goBack();
+    if (await send(work, options)) goBack();
   };
   const askToDelete = (name: string) =>
     removal.ask({

@@ -83,6 +83,7 @@ function Session({ factoryId, session, changeSession }: SessionProps) {
           <TruckReceiptCard
             key={truckKey(truck)}
             factoryId={factoryId}
+            sessionId={session._id}
             truck={truck}
             changeSession={changeSession}
           />

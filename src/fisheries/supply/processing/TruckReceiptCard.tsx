@@ -1,37 +1,45 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
 import { DateField } from '../../../core/DateField';
 import { toLatinDigits } from '../../../core/digits';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
-import { Row } from '../../../core/Row';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
+import { currentSession } from '../../../gateway/currentSession';
 import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
-import type { ChangeSession } from './processingRecords';
+import { holds, sendOnce } from '../../kit/sendOnce';
+import { readSession, type ChangeSession } from './processingRecords';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
 import { useTyped } from './useTyped';
 
 interface TruckReceiptCardProps {
   factoryId: string;
+  sessionId: string;
   truck: InboundTruck;
   changeSession: ChangeSession;
 }
 
 /** What the factory writes down of a truck that it took in. */
-export function TruckReceiptCard({ factoryId, truck, changeSession }: TruckReceiptCardProps) {
+export function TruckReceiptCard({
+  factoryId,
+  sessionId,
+  truck,
+  changeSession,
+}: TruckReceiptCardProps) {
   const { t } = useTranslation();
-  const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
+  const { draft, typed, change, forget } = useTyped(receiptDraftFromTruck(truck));
   const [checked, setChecked] = useState(false);
   const { busy, send } = useSend();
 
@@ -43,17 +51,78 @@ export function TruckReceiptCard({ factoryId, truck, changeSession }: TruckRecei
       return;
     }
     const { harvestPlanId, truckIndex } = truck;
-    const receipt = receiptBody(draft);
+    const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
     const work = async () => {
-      await api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, receipt);
+      const session = currentSession();
+      const read = async () => listOf((await readSession(sessionId)).inboundTrucks).find(isThis);
+      // A receipt goes out whole: the gate and the halls may fill it in at the same time.
+      const now = (await read().catch(() => undefined)) ?? truck;
+      session.assertMine();
+      const receipt = receiptBody({ ...receiptDraftFromTruck(now), ...typed });
+      await sendOnce(
+        () =>
+          api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, receipt),
+        async () => holds(await read(), receipt),
+      );
       await changeSession(({ inboundTrucks }) => ({
         inboundTrucks: listOf(inboundTrucks).map((inbound) =>
-          truckKey(inbound) === truckKey(truck) ? { ...inbound, ...receipt } : inbound,
+          isThis(inbound) ? { ...inbound, ...receipt } : inbound,
         ),
       }));
     };
     const options = { done: t('processing.receiptSaved'), failed: t('processing.saveError') };
     if (await send(work, options)) forget();
+  };
+
+  const countField = (name: 'fullBasketCount' | 'emptyBasketCount') => {
+    const label = t(`processing.${name}`);
+    return {
+      label,
+      field: (
+        <NumberField
+          hideLabel
+          label={label}
+          value={draft[name]}
+          onChange={(text) => change({ [name]: text })}
+        />
+      ),
+    };
+  };
+  const stepFields = (step: (typeof RECEIPT_STEPS)[number]) => {
+    const day = joinFacts(t(step.label), t('processing.fields.date'));
+    const time = joinFacts(t(step.label), t('processing.fields.time'));
+    const isWrong = checked && hasWrongTime(draft, step);
+    return [
+      {
+        label: day,
+        field: (
+          <DateField
+            jalali
+            hideLabel
+            label={day}
+            placeholder={t('processing.pickDate')}
+            value={draft[step.date]}
+            onChange={(date) => change({ [step.date]: date })}
+          />
+        ),
+      },
+      {
+        label: time,
+        field: (
+          <FormField
+            hideLabel
+            // A time without its day would not be kept.
+            disabled={!draft[step.date]}
+            label={time}
+            placeholder="HH:MM"
+            keyboardType="numbers-and-punctuation"
+            value={draft[step.time]}
+            onChange={(text) => change({ [step.time]: toLatinDigits(text) })}
+            error={isWrong ? t('processing.invalidTime') : undefined}
+          />
+        ),
+      },
+    ];
   };
 
   return (
@@ -65,44 +134,12 @@ export function TruckReceiptCard({ factoryId, truck, changeSession }: TruckRecei
           value={draft.sealNo}
           onChange={(sealNo) => change({ sealNo })}
         />
-        <Row style={styles.pair}>
-          {(['fullBasketCount', 'emptyBasketCount'] as const).map((name) => (
-            <View key={name} style={styles.half}>
-              <NumberField
-                label={t(`processing.${name}`)}
-                value={draft[name]}
-                onChange={(text) => change({ [name]: text })}
-              />
-            </View>
-          ))}
-        </Row>
-        {RECEIPT_STEPS.map((step) => (
-          <Row key={step.date} style={styles.pair}>
-            <View style={styles.half}>
-              <DateField
-                jalali
-                label={joinFacts(t(step.label), t('processing.fields.date'))}
-                placeholder={t('processing.pickDate')}
-                value={draft[step.date]}
-                onChange={(day) => change({ [step.date]: day })}
-              />
-            </View>
-            <View style={styles.half}>
-              <FormField
-                // A time without its day would not be kept.
-                disabled={!draft[step.date]}
-                label={joinFacts(t(step.label), t('processing.fields.time'))}
-                placeholder="HH:MM"
-                keyboardType="numbers-and-punctuation"
-                value={draft[step.time]}
-                onChange={(text) => change({ [step.time]: toLatinDigits(text) })}
-                error={
-                  checked && hasWrongTime(draft, step) ? t('processing.invalidTime') : undefined
-                }
-              />
-            </View>
-          </Row>
-        ))}
+        <FieldPairs
+          fields={[
+            ...(['fullBasketCount', 'emptyBasketCount'] as const).map(countField),
+            ...RECEIPT_STEPS.flatMap(stepFields),
+          ]}
+        />
       </FormFocusProvider>
       <Button
         kind="tinted"
@@ -116,8 +153,4 @@ export function TruckReceiptCard({ factoryId, truck, changeSession }: TruckRecei
   );
 }
 
-const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  pair: { alignItems: 'flex-end', gap: spacing.sm },
-  half: { flex: 1 },
-});
+const styles = StyleSheet.create({ card: { gap: spacing.sm } });

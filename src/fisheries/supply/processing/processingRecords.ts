@@ -20,6 +20,7 @@ export type ChangeSession = (
 
 export const readFactory = (id: string) => recordIn(api.getProcessingFactory(id));
 export const readSession = (id: string) => recordIn(api.getProcessingSession(id));
-export const readFactories = async () => listOf((await api.listProcessingFactories()).data);
+export const readFactories = async () =>
+  listOf((await answered(api.listProcessingFactories())).data);
 export const readSessions = async (factoryId: string) =>
-  listOf((await api.listProcessingSessions(factoryId)).data);
+  listOf((await answered(api.listProcessingSessions(factoryId))).data);

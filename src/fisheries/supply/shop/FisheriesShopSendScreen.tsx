@@ -17,7 +17,7 @@ import { api } from '../../../gateway/api';
 import type { ShopSendBody, ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
 import { inventoryFishTypeOptions, isSameLine } from '../../domain/inventory';
-import { parseLooseNumber } from '../../domain/numbers';
+import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
 import { FISH_COLOR_SCALE } from '../../domain/options';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { inGrams, inTons } from '../../kit/units';
@@ -56,7 +56,9 @@ interface Offer {
 
 const problemsOf = ({ price, colorScale }: Offer) =>
   ({
-    price: !((parseLooseNumber(price) ?? -1) >= 0) && 'fisheries.inventory.priceRequired',
+    price:
+      (isMistypedNumber(price) || !((parseLooseNumber(price) ?? -1) >= 0)) &&
+      'fisheries.inventory.priceRequired',
     colorScale: !colorScale && 'fisheries.fishColorScaleHint',
   }) as const;
 

@@ -1,8 +1,10 @@
 import { confirmAction } from '../../../core/confirm';
 import { useTranslation } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { ShopDecision, ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
+import { sendOnce } from '../../kit/sendOnce';
 import { DECISIONS } from './shipments';
 
 type ShipmentKey = Pick<ShopHubShipment, 'farmId' | 'id'>;
@@ -18,7 +20,13 @@ export function useShopDecision(
   const decide = (decision: ShopDecision) =>
     send(
       async () => {
-        const { data } = await api.setFisheriesShopShipmentDecision(farmId, id, decision);
+        const { data } = await sendOnce(
+          () => api.setFisheriesShopShipmentDecision(farmId, id, decision),
+          async () =>
+            listOf((await api.listFisheriesShopShipments()).data).some(
+              (now) => now.farmId === farmId && now.id === id && now.decision === decision,
+            ),
+        );
         onDecided({ ...data, decision });
       },
       { key: decision, done: t('fisheries.shops.decisionSaved'), failed: t('fisheries.saveError') },

@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { buttonA11y } from '../../../../core/a11y';
 import { AppText } from '../../../../core/AppText';
 import { FCard, FPill } from '../../../../core/cards';
 import { ChoiceField } from '../../../../core/ChoiceField';
 import { useNavigationDirection } from '../../../../core/direction';
+import { FieldPairs } from '../../../../core/FieldPairs';
 import { FormField } from '../../../../core/FormField';
 import { useTranslation } from '../../../../core/i18n';
 import { PressField } from '../../../../core/PressField';
@@ -74,20 +75,27 @@ export const TruckCard = memo(function TruckCard({
     />
   );
   const counts = (names: readonly Count[], mayEdit: boolean) => (
-    <Row style={styles.counts}>
-      {names.map((field) => (
-        <View key={field} style={styles.count}>
-          <TypedNumberField
-            label={t(`fisheries.plan.${field}`)}
-            placeholder="—"
-            disabled={!mayEdit}
-            value={truck[field]}
-            onChange={(value) => change({ [field]: value })}
-            {...problemAt(field)}
-          />
-        </View>
-      ))}
-    </Row>
+    <FieldPairs
+      fields={names.map((name) => {
+        const label = t(`fisheries.plan.${name}`);
+        const { error, reveal } = problemAt(name);
+        return {
+          label,
+          reveal,
+          field: (
+            <TypedNumberField
+              hideLabel
+              label={label}
+              placeholder="—"
+              disabled={!mayEdit}
+              value={truck[name]}
+              onChange={(value) => change({ [name]: value })}
+              error={error}
+            />
+          ),
+        };
+      })}
+    />
   );
 
   return (
@@ -152,6 +160,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   removeText: { ...typography.subhead, fontWeight: '600', color: colors.systemRed },
-  counts: { alignItems: 'flex-start', gap: spacing.sm },
-  count: { flex: 1 },
 });

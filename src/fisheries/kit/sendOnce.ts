@@ -1,0 +1,25 @@
+import { delivery } from '../../core/delivery';
+import { answered } from '../../gateway/failures';
+
+/**
+ * Sends what one press asks for. Where the answer is lost, `hasArrived` looks before it counts as
+ * failed, and then there is nothing to give.
+ */
+export async function sendOnce<Answer extends object>(
+  send: () => Promise<Answer>,
+  hasArrived: () => Promise<boolean>,
+): Promise<Partial<Answer>> {
+  let answer: Partial<Answer> = {};
+  await delivery()(async () => {
+    answer = await answered(send());
+  }, hasArrived);
+  return answer;
+}
+
+/** Whether a record says all that was sent; what is missing counts as empty. */
+export const holds = (record: unknown, sent: unknown): boolean =>
+  typeof sent === 'object' && sent
+    ? Object.entries(sent).every(([name, value]) =>
+        holds((record as Record<string, unknown> | null | undefined)?.[name], value),
+      )
+    : String(record ?? '') === String(sent ?? '');
