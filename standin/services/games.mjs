@@ -131,7 +131,9 @@ export const routes = {
     const challenge =
       state.games.challenges.find(({ id, to }) => id === params.id && to === user._id) ??
       refuse(404, 'No such challenge');
-    if (challenge.status !== 'pending') refuse(409, 'Answered already');
+    if (challenge.status !== 'pending') {
+      refuse(409, 'Answered already', { messageFa: 'به این چالش قبلاً پاسخ داده‌ای.' });
+    }
     challenge.status = body.accept ? 'accepted' : 'declined';
     return { data: { id: challenge.id } };
   },

@@ -39,7 +39,7 @@ export function drawRound(tournament, players = tournament.participants) {
       players: [player1, player2].filter(Boolean),
       player1Name: player1.name,
       player2Name: player2?.name,
-      status: player2 ? 'pending' : 'bye',
+      status: player2 ? 'در انتظار بازی' : 'استراحت',
       winner: player2 ? null : player1,
     });
   }

@@ -1,6 +1,6 @@
 import type { LiveAimControl } from '../drawing/TableSoccerLiveAim';
 import { feedbackShot } from '../../feedback';
-import { applyAiShot, pickAiShot, type AiShot } from '../rules/computer';
+import { applyAiShot, thinkOfShot, type AiShot } from '../rules/computer';
 import {
   applyShotToDisc,
   ballOf,
@@ -138,16 +138,22 @@ export class OfflineMatch {
     if (!this.#isComputersTurn()) return;
     clearTimeout(this.#computerTimer);
     this.#options.onThinking(true);
-    this.#computerTimer = setTimeout(
-      () => {
-        this.#options.onThinking(false);
-        if (!this.#isComputersTurn()) return;
-        const shot =
-          pickAiShot(this.#match, TEAM.AWAY, this.#difficulty) ?? straightShot(this.#match);
-        if (shot && applyAiShot(this.#match, shot, TEAM.AWAY)) this.#roll(shot.power);
-      },
-      THINKING_MS.least + Math.random() * THINKING_MS.spread,
-    );
+    const shootAt = Date.now() + THINKING_MS.least + Math.random() * THINKING_MS.spread;
+    const thinking = thinkOfShot(this.#match, TEAM.AWAY, this.#difficulty);
+    const think = () => {
+      const { done, value } = thinking.next();
+      this.#computerTimer = done
+        ? setTimeout(() => this.#shootForComputer(value), shootAt - Date.now())
+        : setTimeout(think, STEP_MS);
+    };
+    think();
+  }
+
+  #shootForComputer(thoughtOf: AiShot | null) {
+    this.#options.onThinking(false);
+    if (!this.#isComputersTurn()) return;
+    const shot = thoughtOf ?? straightShot(this.#match);
+    if (shot && applyAiShot(this.#match, shot, TEAM.AWAY)) this.#roll(shot.power);
   }
 }
 

@@ -95,6 +95,8 @@ test('a shot goes out in the frame of the service, whose refusal brings back its
   expect(play.feed.facts()?.phase).toBe(PHASE.SIMULATING);
   hear('error_message', { message: 'Not your turn' });
   expect(play.feed.facts()?.phase).toBe(PHASE.AIMING);
+  expect(tell).toHaveBeenLastCalledWith({ message: 'Not your turn' });
+  tell.mockClear();
   hear('disconnect');
   hear('connect_error', {});
   hear('connect_error', {});
@@ -111,10 +113,14 @@ test('nobody aims in the turn of the other', () => {
 });
 
 test('a rematch starts with an empty board, and with nobody ready for the next one', () => {
-  const { play, hear } = beginMatch();
+  const { play, hear, sent } = beginMatch();
   expect(play.feed.bodies).toHaveLength(11);
   hear('match_state', stateOf('home', 4));
   hear('match_finished', { winner: 'home', score: { home: 5, away: 0 } });
+  sent.length = 0;
+  play.requestRematch();
+  play.requestRematch();
+  expect(sent).toEqual([['request_rematch']]);
   hear('rematch_status', { players: [{ userId: 2, rematchReady: true }] });
   hear('error_message', {});
   expect(play.feed.facts()).toMatchObject({ phase: PHASE.FINISHED, winner: 'home', home: 5 });

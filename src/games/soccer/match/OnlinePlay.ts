@@ -87,7 +87,7 @@ export class OnlinePlay {
   #state = OUTSIDE;
   /** A search has to be told to the service once the line is open. */
   #queued = false;
-  /** A room was asked for, and the service owes the answer. */
+  /** A room or another match was asked for, and the service owes the answer. */
   #asked = false;
   /** As the service sent it last, in its own frame. */
   #match: TableSoccerServerState | null = null;
@@ -155,7 +155,9 @@ export class OnlinePlay {
   };
 
   readonly requestRematch = () => {
-    this.#set({ problem: null });
+    // A second press would reach the service in the middle of the new match.
+    if (this.#asked) return;
+    this.#ask();
     channel.requestRematch();
   };
 
@@ -366,6 +368,7 @@ export class OnlinePlay {
       }),
     spectator_count: ({ count = 0 }) => this.#set({ spectatorCount: count }),
     error_message: ({ message }) => {
+      if (this.#isPlayed()) this.#options.tell({ message });
       this.#answered({ problem: { message } });
       this.#showMatch();
     },

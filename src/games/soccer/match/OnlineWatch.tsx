@@ -40,5 +40,5 @@ export function OnlineWatch({ online, onBack }: OnlineWatchProps) {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.sm },
-  hint: { ...typography.subhead, color: colors.secondaryLabel },
+  hint: { ...typography.subhead, paddingTop: spacing.xs, color: colors.secondaryLabel },
 });

@@ -187,23 +187,37 @@ export function pickAiShot(
   team: Team = TEAM.AWAY,
   level: AiDifficulty = AI_DIFFICULTY.MEDIUM,
 ): AiShot | null {
+  const thinking = thinkOfShot(state, team, level);
+  let thought = thinking.next();
+  while (!thought.done) thought = thinking.next();
+  return thought.value;
+}
+
+/** The same with a pause after each shot that is tried out: a phone has to draw meanwhile. */
+export function* thinkOfShot(
+  state: TableSoccerMatchState,
+  team: Team,
+  level: AiDifficulty,
+): Generator<undefined, AiShot | null> {
   if (state.phase !== PHASE.AIMING || state.turn !== team) return null;
   const situation = situationOf(state, team);
   if (!situation) return null;
   const candidates = listCandidates(situation);
   const [best] = candidates;
   if (!best) return lastResort(situation);
-  const { discId, dx, dy, power } = pickByLevel(state, candidates, best, level);
+  const { discId, dx, dy, power } = yield* pickByLevel(state, candidates, best, level);
   return { discId, dx, dy, power };
 }
 
-function pickByLevel(
+function* pickByLevel(
   state: TableSoccerMatchState,
   candidates: AiShotCandidate[],
   best: AiShotCandidate,
   level: AiDifficulty,
-): AiShot {
-  if (level === AI_DIFFICULTY.HARD) return bestByLookAhead(state, candidates.slice(0, 6), best);
+): Generator<undefined, AiShot> {
+  if (level === AI_DIFFICULTY.HARD) {
+    return yield* bestByLookAhead(state, candidates.slice(0, 6), best);
+  }
   if (level === AI_DIFFICULTY.EASY) {
     const drawn = Math.floor(Math.random() * Math.min(4, candidates.length));
     return jitter(candidates[drawn] ?? best, 0.35);
@@ -211,11 +225,11 @@ function pickByLevel(
   return Math.random() < 0.15 ? jitter(best, 0.12) : best;
 }
 
-function bestByLookAhead(
+function* bestByLookAhead(
   state: TableSoccerMatchState,
   candidates: AiShotCandidate[],
   first: AiShot,
-): AiShot {
+): Generator<undefined, AiShot> {
   let best = first;
   let bestValue = -Infinity;
   for (const shot of candidates) {
@@ -227,6 +241,7 @@ function bestByLookAhead(
         best = { ...shot, power };
         bestValue = value;
       }
+      yield;
     }
   }
   return best;
