@@ -2,19 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FSection } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
-import { confirmRemoval } from '../../../core/confirm';
 import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { spacing } from '../../../core/theme';
 import type { DraftForm } from '../../../core/useDraft';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
-import {
-  emptyPurchaseSample,
-  MAX_SAMPLES,
-  type InspectionForm,
-  type PurchaseSampleForm,
-} from '../../domain/inspections';
+import { emptyPurchaseSample, MAX_SAMPLES, type InspectionForm } from '../../domain/inspections';
 import {
   DISEASE_STATUS_OPTIONS,
   FISH_SMELL_OPTIONS,
@@ -133,10 +127,6 @@ function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
   const { t } = useTranslation();
   const { value: samples, onChange, reveal } = form.field('dissections');
   const wrong = unreadableWeight(samples);
-  const askToRemove = ({ key }: PurchaseSampleForm) =>
-    confirmRemoval(t('fisheries.deleteSampleConfirm'), () =>
-      onChange(samples.filter((sample) => sample.key !== key)),
-    );
   return (
     <View style={styles.samples}>
       <FSection compact title={t('fisheries.insp.samplingSection')} style={styles.section} />
@@ -146,11 +136,9 @@ function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
           sample={sample}
           number={index + 1}
           disabled={busy}
-          revealed={wrong?.key === sample.key ? { name: wrong.name, mark: reveal } : undefined}
-          onChange={(values) =>
-            onChange(samples.map((one) => (one === sample ? { ...one, ...values } : one)))
-          }
-          onRemove={() => askToRemove(sample)}
+          revealedName={wrong?.key === sample.key ? wrong.name : undefined}
+          revealMark={wrong?.key === sample.key ? reveal : undefined}
+          change={form.change}
         />
       ))}
       {samples.length < MAX_SAMPLES ? (

@@ -1,7 +1,9 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../../core/a11y';
 import { AppText } from '../../../core/AppText';
 import { toLatinDigits } from '../../../core/digits';
+import { confirmRemoval } from '../../../core/confirm';
 import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
@@ -9,7 +11,8 @@ import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import { Icon } from '../../../platform/Icon';
-import type { PurchaseSampleForm } from '../../domain/inspections';
+import type { DraftForm } from '../../../core/useDraft';
+import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { SAMPLE_WEIGHTS } from './inspectionDraft';
 
@@ -19,21 +22,30 @@ interface SampleCardProps {
   number: number;
   disabled: boolean;
   /** The weight to bring into sight whenever the mark changes. */
-  revealed?: { name: string; mark: number | undefined };
-  onChange: (values: Partial<PurchaseSampleForm>) => void;
-  onRemove: () => void;
+  revealedName?: string;
+  revealMark?: number;
+  change: DraftForm<InspectionForm>['change'];
 }
 
-/** What a dissected fish weighed. */
-export function SampleCard({
+/** What a dissected fish weighed; one of many, so it draws itself only when it changes. */
+export const SampleCard = memo(function SampleCard({
   sample,
   number,
   disabled,
-  revealed,
-  onChange,
-  onRemove,
+  revealedName,
+  revealMark,
+  change,
 }: SampleCardProps) {
   const { t } = useTranslation();
+  const isThis = ({ key }: PurchaseSampleForm) => key === sample.key;
+  const changeThis = (values: Partial<PurchaseSampleForm>) =>
+    change(({ dissections }) => ({
+      dissections: dissections.map((one) => (isThis(one) ? { ...one, ...values } : one)),
+    }));
+  const askToRemove = () =>
+    confirmRemoval(t('fisheries.deleteSampleConfirm'), () =>
+      change(({ dissections }) => ({ dissections: dissections.filter((one) => !isThis(one)) })),
+    );
   return (
     <View style={styles.card}>
       <Row style={styles.head}>
@@ -41,7 +53,7 @@ export function SampleCard({
         <Pressable
           {...buttonA11y(`${t('fisheries.insp.removeSample')} ${number}`, { disabled })}
           disabled={disabled}
-          onPress={onRemove}
+          onPress={askToRemove}
           style={styles.remove}
         >
           <Icon name="trash-outline" size={20} color={colors.systemRed} />
@@ -51,14 +63,14 @@ export function SampleCard({
         fields={[
           ...SAMPLE_WEIGHTS.map(([name, label]) => ({
             label: t(label),
-            reveal: revealed?.name === name ? revealed.mark : undefined,
+            reveal: revealedName === name ? revealMark : undefined,
             field: (
               <TypedNumberField
                 hideLabel
                 label={t(label)}
                 placeholder="—"
                 value={sample[name]}
-                onChange={(typed) => onChange({ [name]: typed })}
+                onChange={(typed) => changeThis({ [name]: typed })}
                 disabled={disabled}
               />
             ),
@@ -71,7 +83,7 @@ export function SampleCard({
                 label={t('fisheries.insp.sampleColor')}
                 placeholder={fromLeft('20–33')}
                 value={sample.meatColor}
-                onChange={(typed) => onChange({ meatColor: toLatinDigits(typed) })}
+                onChange={(typed) => changeThis({ meatColor: toLatinDigits(typed) })}
                 disabled={disabled}
               />
             ),
@@ -80,7 +92,7 @@ export function SampleCard({
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: {
