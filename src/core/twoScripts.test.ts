@@ -4,7 +4,8 @@ const shown = (text: string) =>
   text
     .replace(/\u2066/g, '<ltr ')
     .replace(/\u2067/g, '<rtl ')
-    .replace(/\u2069/g, '>');
+    .replace(/\u2069/g, '>')
+    .replace(/\u200E/g, '→');
 
 test.each([
   ['حسین احمدی', 'ltr', '<rtl حسین احمدی>'],
@@ -16,6 +17,10 @@ test.each([
   ['https://velm.ir/a?b=1 را باز کن', 'ltr', '<rtl https://velm.ir/a?b=1 را باز کن>'],
   ['+98 912 000 0011', 'rtl', '<ltr +98 912 000 0011>'],
   ['+98 (912) 345-6789', 'rtl', '<ltr +98 (912) 345-6789>'],
+  ['با 0912 345 6789 تماس بگیرید', 'rtl', 'با →0912 345 6789 تماس بگیرید'],
+  ['شمارهٔ Ali: +98 912 000 0011', 'ltr', '<rtl شمارهٔ Ali: →+98 912 000 0011>'],
+  ['شمارهٔ 09123456789 است', 'rtl', 'شمارهٔ 09123456789 است'],
+  ['نمره‌ها 15 20 18 است', 'rtl', 'نمره‌ها 15 20 18 است'],
   ['-2.5%', 'rtl', '<ltr -2.5%>'],
   ['Hello.\nسلام.', 'rtl', '<ltr Hello.>\nسلام.'],
 ] as const)('"%s" keeps its direction in a line that runs %s', (text, direction, isolated) => {
