@@ -17,6 +17,8 @@ interface MapFrameProps {
   height: number;
   /** Builds the page, of which the status bar covers `safeTop`. A new function builds it anew. */
   pageFor: (safeTop: number) => string;
+  /** Another one starts the same page anew. */
+  pageKey?: string;
   /** `close` ends the full screen, for what leads away from the map. */
   onMessage: (text: string, close: () => void) => void;
   /** Stands over the lower left corner of the map. */
@@ -26,7 +28,7 @@ interface MapFrameProps {
 }
 
 /** A map in a box, which can fill the screen. */
-export function MapFrame({ height, pageFor, onMessage, caption, footer }: MapFrameProps) {
+export function MapFrame({ height, pageFor, pageKey, onMessage, caption, footer }: MapFrameProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const [full, setFull] = useState(false);
@@ -37,6 +39,7 @@ export function MapFrame({ height, pageFor, onMessage, caption, footer }: MapFra
   const onScreen = useMemo(() => (full ? pageFor(top) : ''), [pageFor, full, top]);
   const map = (html: string) => (
     <WebView
+      key={pageKey}
       html={html}
       baseUrl={MAP_PAGE_ORIGIN}
       label={t('fisheries.map.title')}

@@ -33,12 +33,9 @@ export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinP
     [i18n, t],
   );
   const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
-  const place = () => {
-    if (givenLat !== undefined) page.current?.run(`place(${givenLat}, ${givenLng}, 13)`);
-  };
-  useEffect(() => {
-    if (givenLat !== undefined) page.current?.run(`place(${givenLat}, ${givenLng}, 13)`);
-  }, [givenLat, givenLng]);
+  // A tapped place that wasn't saved goes off the map again.
+  const placing = givenLat === undefined ? 'place()' : `place(${givenLat}, ${givenLng}, 13)`;
+  useEffect(() => page.current?.run(placing), [placing]);
   return (
     <View style={styles.picker}>
       <View style={[mapBox, { height }]}>
@@ -47,7 +44,7 @@ export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinP
           html={html}
           label={t('fisheries.map.title')}
           style={styles.map}
-          onLoad={place}
+          onLoad={() => page.current?.run(placing)}
           onMessage={(text) => {
             const point = tappedPoint(text);
             if (point) onChange(point);

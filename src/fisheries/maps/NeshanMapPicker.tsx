@@ -56,6 +56,8 @@ export function NeshanMapPicker({ lat, lng, onChange, height = 260 }: NeshanMapP
     <MapFrame
       height={height}
       pageFor={pageFor}
+      // Takes the marker of a tap outside Iran off the map.
+      pageKey={north === undefined ? `${shown.lat} ${shown.lng}` : undefined}
       caption={place}
       onMessage={(text) => {
         const point = tappedPoint(text);

@@ -107,7 +107,7 @@ export function buildPickerHtml({ lat, lng, ...frame }: PickerMap): string {
   });
 }
 
-/** A picker without a key; the app moves its marker with `place(lat, lng, zoom)`. */
+/** A picker without a key; the app moves its marker with `place(lat, lng, zoom)`, and takes it away with `place()`. */
 export function buildPlainPickerHtml(isRtl: boolean, attribution: string): string {
   const settings = {
     services: mapServices(),

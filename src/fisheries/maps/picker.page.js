@@ -5,6 +5,11 @@ window.pickPoint = (map, { point, leastZoom }) => {
   // A tap on it is one on the map.
   const add = (at) => addMarker(map, at, { interactive: false });
   const place = (lat, lng, zoom = Math.max(map.getZoom(), leastZoom)) => {
+    if (lat === undefined) {
+      marker?.remove();
+      marker = undefined;
+      return;
+    }
     if (marker) marker.setLatLng([lat, lng]);
     else marker = add([lat, lng]);
     map.setView([lat, lng], zoom);
