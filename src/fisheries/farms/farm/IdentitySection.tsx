@@ -9,7 +9,6 @@ import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
-import { api } from '../../../gateway/api';
 import type { FarmRecord, PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { isFarmCreator } from '../../domain/access';
 import { WATER_SOURCES } from '../../domain/options';
@@ -95,12 +94,7 @@ function IdentityCard({ farm, access, work }: SectionProps) {
           choices={WATER_SOURCES.map((id) => ({ id: id as string, label: waterLabel(id) }))}
           value={waterSource}
           disabled={work.busy}
-          onChange={(source) =>
-            void work.run(async () => {
-              await api.updateFisheriesFarm(farm._id, { waterSource: source });
-              work.show({ waterSource: source });
-            })
-          }
+          onChange={work.chooseWater}
         />
       ) : null}
       {missing.some(Boolean) ? (

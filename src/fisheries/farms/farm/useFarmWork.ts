@@ -1,6 +1,7 @@
 import { delivery } from '../../../core/delivery';
 import { listOf } from '../../../core/listOf';
 import type { Loaded } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesAccess } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
@@ -17,6 +18,7 @@ export interface FarmWork {
   show: (saved: Partial<FarmRecord>) => void;
   /** True when it has arrived. */
   run: (write: () => Promise<unknown>) => Promise<boolean>;
+  chooseWater: (waterSource: string) => void;
   verify: (send: () => Promise<unknown>, status: 'verified' | 'rejected') => void;
   remove: (send: () => Promise<unknown>, list: Removable, id: string) => void;
 }
@@ -43,7 +45,7 @@ export function useFarmWork(
     if (!arrived) void reload();
     return arrived;
   };
-  /** For what can't be done twice: `isDone` tells from the farm where the answer was lost. */
+  /** For what must not read as failed once it is done: `isDone` tells from the farm where the answer was lost. */
   const runOnce = (
     send: () => Promise<unknown>,
     isDone: (farm: FarmRecord) => boolean,
@@ -60,6 +62,12 @@ export function useFarmWork(
     show: (saved) => setData((farm) => ({ ...farm, ...saved })),
     busy,
     run,
+    chooseWater: (waterSource) =>
+      void runOnce(
+        () => api.updateFisheriesFarm(farmId, { waterSource }),
+        (farm) => farm.waterSource === waterSource,
+        () => ({ waterSource }),
+      ),
     verify: (send, status) =>
       void runOnce(
         send,
