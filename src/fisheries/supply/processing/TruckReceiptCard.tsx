@@ -40,12 +40,12 @@ export function TruckReceiptCard({
 }: TruckReceiptCardProps) {
   const { t } = useTranslation();
   const { draft, typed, change, forget } = useTyped(receiptDraftFromTruck(truck));
-  const [checked, setChecked] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   const { busy, send } = useSend();
 
   const save = async () => {
     const problem = receiptProblem(draft);
-    setChecked(problem !== undefined);
+    setAttempt(problem ? attempt + 1 : 0);
     if (problem) {
       toastError(t(problem));
       return;
@@ -74,6 +74,7 @@ export function TruckReceiptCard({
     if (await send(work, options)) forget();
   };
 
+  const firstWrong = attempt ? RECEIPT_STEPS.find((step) => hasWrongTime(draft, step)) : undefined;
   const countField = (name: 'fullBasketCount' | 'emptyBasketCount') => {
     const label = t(`processing.${name}`);
     return {
@@ -91,7 +92,7 @@ export function TruckReceiptCard({
   const stepFields = (step: (typeof RECEIPT_STEPS)[number]) => {
     const day = joinFacts(t(step.label), t('processing.fields.date'));
     const time = joinFacts(t(step.label), t('processing.fields.time'));
-    const isWrong = checked && hasWrongTime(draft, step);
+    const isWrong = attempt > 0 && hasWrongTime(draft, step);
     return [
       {
         label: day,
@@ -108,6 +109,7 @@ export function TruckReceiptCard({
       },
       {
         label: time,
+        reveal: step === firstWrong ? attempt : undefined,
         field: (
           <FormField
             hideLabel

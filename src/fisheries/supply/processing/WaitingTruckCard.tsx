@@ -37,6 +37,12 @@ export function WaitingTruckCard({ sessionId, truck, changeSession }: WaitingTru
     }));
   };
 
+  const press = async () => {
+    const options = { done: t('processing.truckAdded'), failed: t('processing.saveError') };
+    // A colleague may have taken it into another session.
+    if (!(await send(takeIn, options))) void changeSession(() => ({}));
+  };
+
   return (
     <FCard style={styles.card}>
       <TruckHeading truck={truck} />
@@ -47,9 +53,7 @@ export function WaitingTruckCard({ sessionId, truck, changeSession }: WaitingTru
         label={t('processing.assignTruckToSession')}
         subject={truck.driverName}
         busy={busy}
-        onPress={() =>
-          void send(takeIn, { done: t('processing.truckAdded'), failed: t('processing.saveError') })
-        }
+        onPress={() => void press()}
       />
     </FCard>
   );

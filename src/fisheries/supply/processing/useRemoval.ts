@@ -1,5 +1,5 @@
 import { confirmRemoval } from '../../../core/confirm';
-import { delivery } from '../../../core/delivery';
+import { delivery, isRefusal } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { useSend } from '../../../core/useSend';
 
@@ -22,7 +22,10 @@ export function useRemoval() {
     confirmRemoval(question, () =>
       send(
         async () => {
-          await delivery()(remove, isGone);
+          await delivery()(remove, isGone).catch(async (failure) => {
+            // A colleague may have removed it before.
+            if (!isRefusal(failure) || !(await isGone().catch(() => false))) throw failure;
+          });
           await after();
         },
         { done, failed: t('processing.saveError') },

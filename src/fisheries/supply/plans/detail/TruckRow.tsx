@@ -38,9 +38,7 @@ export function TruckRow({ truck, number, onPress }: TruckRowProps) {
       <Row style={styles.row}>
         <Icon name="car-outline" size={22} color={F_ACCENT} />
         <View style={styles.texts}>
-          <AppText numberOfLines={1} style={styles.title}>
-            {title}
-          </AppText>
+          <AppText style={styles.title}>{title}</AppText>
           <AppText style={styles.facts}>{facts}</AppText>
           {/* Beside the title it would cut the driver's name. */}
           {load ? <FPill label={load} /> : null}
