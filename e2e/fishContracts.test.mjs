@@ -83,6 +83,7 @@ test('nobody signs terms that a colleague has changed since they were opened', a
   const sign = button(page, 'امضای بازرس');
   await sign.click();
   await page.getByText(/^همکار دیگری این قرارداد را تغییر داده است/).waitFor();
+  await page.getByText('تغییر همکار: بازه‌های وزنی و قیمت', { exact: true }).waitFor();
   assert.equal(await field(page, 'قیمت هر کیلو (تومان)').first().inputValue(), '99,000');
   assert.equal(await field(page, 'توضیح').inputValue(), 'تحویل در کارخانه');
   assert.deepEqual(await requests(CONTRACTS, 'PUT'), []);

@@ -103,6 +103,10 @@ export const contractsTexts = {
     'همکار دیگری این قرارداد را تغییر داده است. شرایط تازه را ببینید و دوباره بزنید.',
     'A colleague has changed this contract. Look at the new terms, then press again.',
   ],
+  'fisheries.contractRound.changedTerms': [
+    'تغییر همکار: {{terms}}',
+    'Changed by a colleague: {{terms}}',
+  ],
   'fisheries.contractRound.status.draft': ['پیش‌نویس', 'Draft'],
   'fisheries.contractRound.status.pending_sign': ['در انتظار امضا', 'Awaiting signature'],
   'fisheries.contractRound.status.partial': ['امضای ناقص', 'Partial'],

@@ -8,9 +8,11 @@ import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
+import { joinFacts } from '../../../core/joinFacts';
 import { NumberField } from '../../../core/NumberField';
 import { Row } from '../../../core/Row';
-import { spacing } from '../../../core/theme';
+import { SoftBanner } from '../../../core/SoftBanner';
+import { colors, spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
@@ -21,6 +23,7 @@ import { useFarmWrite } from '../../kit/useFarmWrite';
 import { purchaseInspectionsOf, purchaseText } from '../linkedInspection';
 import { BandFields } from './BandFields';
 import {
+  changedTerms,
   CONTRACT_FISH_TYPES,
   CONTRACT_SORTS,
   contractBody,
@@ -30,7 +33,7 @@ import {
   type ContractDraft,
 } from './contractDraft';
 import { contractEditing, contractFiling } from './contractSending';
-import { FISH_TYPE_TEXTS, SORT_TEXTS } from './contractTexts';
+import { FISH_TYPE_TEXTS, SORT_TEXTS, TERM_LABELS } from './contractTexts';
 
 interface ContractFormProps {
   farm: FarmRecord;
@@ -56,12 +59,16 @@ export function ContractForm({
   const { draft, change, field, check } = useDraft(initial, contractProblems);
   const { busy, busyKey, write } = useFarmWrite();
   const [file] = useState(() => contractFiling(farm._id));
+  const [changedByOthers, setChangedByOthers] = useState<(keyof ContractDraft)[]>([]);
   const [stored] = useState(() =>
     contractEditing({
       farmId: farm._id,
       contractId: contractId ?? '',
       draft,
-      onChanged: (before, now) => change((edited) => withEdits(before, edited, now)),
+      onChanged: (before, now) => {
+        change((edited) => withEdits(before, edited, now));
+        setChangedByOthers(changedTerms(before, now));
+      },
       onSigned,
     }),
   );
@@ -164,6 +171,15 @@ export function ContractForm({
           {...field('content')}
           {...written}
         />
+        {changedByOthers.length ? (
+          <SoftBanner
+            icon="people-outline"
+            color={colors.systemOrange}
+            text={t('fisheries.contractRound.changedTerms', {
+              terms: joinFacts(...changedByOthers.map((name) => t(TERM_LABELS[name]))),
+            })}
+          />
+        ) : null}
         {isSigned ? null : (
           <FButton
             icon="checkmark"

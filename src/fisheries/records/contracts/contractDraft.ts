@@ -151,3 +151,9 @@ const termsOf = (draft: ContractDraft): ContractBody => ({
 
 export const hasSameTerms = (one: ContractDraft, other: ContractDraft): boolean =>
   isSameContract(termsOf(one), termsOf(other));
+
+/** The terms that have become others. */
+export const changedTerms = (before: ContractDraft, now: ContractDraft): (keyof ContractDraft)[] =>
+  (Object.keys(now) as (keyof ContractDraft)[]).filter(
+    (name) => !hasSameTerms(before, { ...before, [name]: now[name] }),
+  );

@@ -3,6 +3,7 @@ import { i18n, type TextKey } from '../../../core/i18n';
 import { ownWords } from '../../../core/ownWords';
 import type { ContractFishType, ContractSort } from '../../../gateway/endpoints/fisheryRecords';
 import type { ContractRound } from '../../domain/contracts';
+import type { ContractDraft } from './contractDraft';
 import { statusColor } from '../../kit/statusColor';
 
 export const SORT_TEXTS: Readonly<Record<ContractSort, TextKey>> = {
@@ -14,6 +15,19 @@ export const FISH_TYPE_TEXTS: Readonly<Record<ContractFishType, TextKey>> = {
   white: 'fisheries.contractRound.fishWhite',
   gutted: 'fisheries.contractRound.fishGutted',
   ungutted: 'fisheries.contractRound.fishUngutted',
+};
+
+export const TERM_LABELS: Readonly<Record<keyof ContractDraft, TextKey>> = {
+  inspectionId: 'fisheries.contractRound.linkedPurchase',
+  contractCode: 'fisheries.contractRound.contractCode',
+  ownerNationalId: 'fisheries.contractRound.ownerNationalId',
+  startedAt: 'fisheries.contractRound.startedAt',
+  expiresAt: 'fisheries.contractRound.expiresAt',
+  sort: 'fisheries.contractRound.sort',
+  fishType: 'fisheries.contractRound.fishType',
+  bands: 'fisheries.contractRound.weightBands',
+  notes: 'fisheries.notes',
+  content: 'fisheries.contractRound.draftOptional',
 };
 
 /** Empty for none. */
