@@ -15,7 +15,7 @@ import { readFarm } from '../../domain/farms';
 import { labDisplayName } from '../../domain/labs';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { fmtD, inTons } from '../../kit/units';
-import { inToman, SORT_TEXTS } from '../../records/contracts/contractTexts';
+import { SORT_TEXTS } from '../../records/contracts/contractTexts';
 import { FactCard } from './FactCard';
 
 async function readNegotiation(farmId: string): Promise<FarmNegotiation> {
@@ -116,10 +116,6 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
   );
 }
 
-/** Old contracts hold the price as it was written. */
-const priceText = (price = '') =>
-  price && Number.isFinite(Number(price)) ? inToman(Number(price)) : ownWords(price);
-
 function PriceHistory({ trade }: Pick<FarmNegotiation, 'trade'>) {
   const { t, i18n } = useTranslation();
   const history = listOf(trade?.priceHistory);
@@ -137,7 +133,7 @@ function PriceHistory({ trade }: Pick<FarmNegotiation, 'trade'>) {
         title={
           joinFacts(
             fmtD(createdAt) ?? '',
-            Number(price) !== 0 && priceText(price),
+            Number(price) !== 0 && ownWords(price),
             sort && ownWords(sort in SORT_TEXTS ? t(SORT_TEXTS[sort]) : sort),
             status && i18n.tValue('fisheries.workflow.contractStatus.', status, status),
           ) || '—'
