@@ -3,7 +3,7 @@ import { AppText } from '../core/AppText';
 import { colors, tinted } from '../core/theme';
 
 interface ChatAvatarProps {
-  label: string;
+  label?: string;
   isGroup?: boolean;
   size?: number;
 }
@@ -25,7 +25,7 @@ export function ChatAvatar({ label, isGroup = false, size = 44 }: ChatAvatarProp
 /** Joined, two Persian letters would read as a word. */
 const APART = '\u200C';
 
-export function initialsOf(label: string): string {
+export function initialsOf(label = ''): string {
   const letters = label
     .trim()
     .split(/\s+/, 2)

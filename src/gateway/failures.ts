@@ -19,7 +19,7 @@ export function failureKindOf(failure: unknown): FailureKind | undefined {
   return failure instanceof RequestFailure ? failure.kind : undefined;
 }
 
-/** Fails where a network's own page came in place of an answer: nothing but an empty object is left. */
+/** Fails where the answer was empty: nothing in it says that the gateway did or knows anything. */
 export async function answered<Answer extends object>(request: Promise<Answer>): Promise<Answer> {
   const answer = await request;
   if (Object.keys(answer).length > 0) return answer;

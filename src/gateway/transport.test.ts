@@ -218,6 +218,7 @@ test.each([
     { status: 409, body: { error: 'e', code: '', details: { a: 1 }, messageFa: 'نه' } },
     { code: undefined, details: { a: 1 }, messageFa: 'نه' },
   ],
+  [{ text: '<!doctype html><h1>Log in to the Wi-Fi</h1>' }, { kind: 'offline' }],
   [abortError(), { kind: 'slow', message: 'Request timeout. Check network and try again.' }],
   [
     new Error('Network request failed'),

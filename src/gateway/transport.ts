@@ -146,8 +146,12 @@ function parseJson(text: string): unknown {
 const isFields = (value: unknown): value is JsonFields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The parsed body of a 2xx answer; any other answer is thrown as a `GatewayError`. */
+/**
+ * The parsed body of a 2xx answer; any other answer is thrown as a `GatewayError`. A page, such as a
+ * Wi-Fi network's own login, says that the request never reached the gateway.
+ */
 export function handleRes(answer: RawAnswer): unknown {
+  if (answer.ok && /^\s*</.test(answer.text)) throw new RequestFailure('offline', NETWORK_MESSAGE);
   const body = parseJson(answer.text);
   if (answer.ok) return body;
   throw new GatewayError(answer, isFields(body) ? body : {});
