@@ -2,9 +2,9 @@
 async function boardOf(page) {
   const { x, y, width, height } = await page.locator('#phone-screen').boundingBox();
   if (width < height) {
-    const scale = Math.min(width / 360, (height - 134) / 594);
+    const scale = Math.min(width / 360, (height - 139) / 594);
     return {
-      place: (across, down) => [x + width / 2 + (across - 180) * scale, y + 76 + down * scale],
+      place: (across, down) => [x + width / 2 + (across - 180) * scale, y + 81 + down * scale],
       pull: (dx, dy) => [dx, dy],
     };
   }

@@ -33,7 +33,7 @@ export const TableSoccerSsHud = memo(function TableSoccerSsHud({
             {homeName}
           </AppText>
           {subtitle ? (
-            <AppText numberOfLines={1} style={styles.subtitle}>
+            <AppText numberOfLines={2} style={styles.subtitle}>
               {subtitle}
             </AppText>
           ) : null}

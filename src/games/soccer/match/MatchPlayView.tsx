@@ -130,7 +130,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
           {finished || celebrating ? null : (
             <View
               pointerEvents="none"
-              style={[styles.status, landscape ? styles.overBoard : { top: insets.top + 48 }]}
+              style={[styles.status, landscape ? styles.overBoard : { top: insets.top + 53 }]}
             >
               <AppText numberOfLines={1} style={styles.statusText}>
                 {statusText(t, played, facts)}

@@ -4,7 +4,7 @@ import { CANONICAL_FIELD_H, CANONICAL_FIELD_W } from '../rules/geometry';
 /** How high the smallest phones are on their side. */
 const LOWEST_PHONE = 300;
 /** The score bar and the line below it, which an upright board has no room for. */
-const LINES_ABOVE = 76;
+const LINES_ABOVE = 81;
 /** The corner buttons, which would hide the discs that lie in a corner. */
 const BUTTONS_BELOW = 50;
 /** As far as the goals reach out of an upright pitch: between the buttons there is room for one. */
