@@ -3,6 +3,7 @@ import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import type {
   FarmRecord,
   FarmSummary,
@@ -72,7 +73,9 @@ export function rightsOf(profile: FisheriesProfile = {}): FisheriesRights {
 
 /** Without any right until the profile has come. */
 export function useFisheriesAccess(): FisheriesAccess {
-  const profile = useLoad(async () => (await api.getFisheriesMe()).data ?? {}, { once: true });
+  const profile = useLoad(async () => (await answered(api.getFisheriesMe())).data ?? {}, {
+    once: true,
+  });
   const rights = useMemo(() => rightsOf(profile.data), [profile.data]);
   return { ...rights, loading: profile.loading, profile };
 }

@@ -19,7 +19,7 @@ test('an older answer never moves the farm back, and a refusal does', async () =
   );
   const { rerender } = render(card({ lat: 30, lng: 51 }));
 
-  save.mockResolvedValue({});
+  save.mockResolvedValue({ success: true });
   await pick(31);
   await pick(32);
   rerender(card({ lat: 31, lng: 51 }));

@@ -1,17 +1,14 @@
 import { useRef, useState } from 'react';
 import { FCard, FSection } from '../../../core/cards';
-import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
 import type { GeoPoint } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
+import { holds, sendOnce } from '../../kit/sendOnce';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { NeshanMapPicker } from '../../maps/NeshanMapPicker';
 import type { SectionProps } from './useFarmWork';
-
-const isSame = (stored: Partial<GeoPoint> | null | undefined, { lat, lng }: GeoPoint) =>
-  Number(stored?.lat) === lat && Number(stored?.lng) === lng;
 
 /** Where the farm is; each point that somebody picks is saved at once. */
 export function FarmPlaceCard({ farm, work }: Pick<SectionProps, 'farm' | 'work'>) {
@@ -31,9 +28,9 @@ export function FarmPlaceCard({ farm, work }: Pick<SectionProps, 'farm' | 'work'
       picked.current = undefined;
       try {
         session.assertMine();
-        await delivery()(
+        await sendOnce(
           () => api.updateFisheriesFarm(farm._id, { location }),
-          async () => isSame((await readFarm(farm._id)).location, location),
+          async () => holds(await readFarm(farm._id), { location }),
         );
         work.show({ location });
       } catch (failure) {

@@ -1,10 +1,10 @@
-import { delivery } from '../../../core/delivery';
 import { listOf } from '../../../core/listOf';
 import type { Loaded } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesAccess } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
+import { sendOnce } from '../../kit/sendOnce';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 
 type Removable = 'tonnageEstimates' | 'inspections' | 'contracts';
@@ -19,8 +19,8 @@ export interface FarmWork {
   /** True when it has arrived. */
   run: (write: () => Promise<unknown>) => Promise<boolean>;
   chooseWater: (waterSource: string) => void;
-  verify: (send: () => Promise<unknown>, status: 'verified' | 'rejected') => void;
-  remove: (send: () => Promise<unknown>, list: Removable, id: string) => void;
+  verify: (send: () => Promise<object>, status: 'verified' | 'rejected') => void;
+  remove: (send: () => Promise<object>, list: Removable, id: string) => void;
 }
 
 export interface SectionProps {
@@ -45,14 +45,14 @@ export function useFarmWork(
     if (!arrived) void reload();
     return arrived;
   };
-  /** For what must not read as failed once it is done: `isDone` tells from the farm where the answer was lost. */
+  /** For what must not read as failed once it is done: the farm tells where the answer was lost. */
   const runOnce = (
-    send: () => Promise<unknown>,
+    send: () => Promise<object>,
     isDone: (farm: FarmRecord) => boolean,
     outcome: (farm: FarmRecord) => Partial<FarmRecord>,
   ) =>
     run(async () => {
-      await delivery()(send, async () => isDone(await readFarm(farmId)));
+      await sendOnce(send, async () => isDone(await readFarm(farmId)));
       // Should the farm not load anew, nobody is to do it again.
       setData((farm) => ({ ...farm, ...outcome(farm) }));
     });

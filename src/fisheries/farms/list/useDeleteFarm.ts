@@ -4,6 +4,7 @@ import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 /** Asks for the word "DELETE" before a farm goes for ever. */
@@ -43,8 +44,8 @@ export function useDeleteFarm(onDeleted: (farmId: string) => void) {
 
 const deleteFarm = (farmId: string): Promise<void> =>
   delivery()(
-    () => api.deleteFisheriesFarm(farmId).catch(isGone),
-    () => api.getFisheriesFarm(farmId).then(() => false, isGone),
+    () => answered(api.deleteFisheriesFarm(farmId)).catch(isGone),
+    () => answered(api.getFisheriesFarm(farmId)).then(() => false, isGone),
   );
 
 const isGone = (failure: { status?: number }): true => {

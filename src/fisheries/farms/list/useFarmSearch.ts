@@ -5,6 +5,7 @@ import { useFormer } from '../../../core/useFormer';
 import { useLoad, type LoadStatus } from '../../../core/useLoad';
 import { useSettled } from '../../../core/useSearch';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 const PAGE_SIZE = 30;
@@ -27,7 +28,7 @@ interface FoundFarms {
 }
 
 async function readFarms(filter: Filter, page = 1): Promise<FoundFarms> {
-  const answer = await api.listFisheriesFarms({ ...filter, page, limit: PAGE_SIZE });
+  const answer = await answered(api.listFisheriesFarms({ ...filter, page, limit: PAGE_SIZE }));
   return {
     farms: listOf(answer.data),
     total: answer.total || 0,
