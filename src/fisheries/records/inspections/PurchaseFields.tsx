@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FSection } from '../../../core/cards';
@@ -126,7 +127,12 @@ export function PurchaseFields({ farm, form, busy }: PurchaseFieldsProps) {
 function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
   const { t } = useTranslation();
   const { value: samples, onChange, reveal } = form.field('dissections');
-  const wrong = unreadableWeight(samples);
+  // As the save was refused: what is only half typed must not move the page.
+  const [refused, setRefused] = useState<{
+    mark: typeof reveal;
+    weight?: ReturnType<typeof unreadableWeight>;
+  }>({ mark: undefined });
+  if (reveal !== refused.mark) setRefused({ mark: reveal, weight: unreadableWeight(samples) });
   return (
     <View style={styles.samples}>
       <FSection compact title={t('fisheries.insp.samplingSection')} style={styles.section} />
@@ -136,8 +142,8 @@ function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
           sample={sample}
           number={index + 1}
           disabled={busy}
-          revealedName={wrong?.key === sample.key ? wrong.name : undefined}
-          revealMark={wrong?.key === sample.key ? reveal : undefined}
+          revealedName={refused.weight?.key === sample.key ? refused.weight.name : undefined}
+          revealMark={refused.weight?.key === sample.key ? refused.mark : undefined}
           change={form.change}
         />
       ))}
