@@ -1,3 +1,4 @@
+import { delivery } from '../../core/delivery';
 import { i18n } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
@@ -8,6 +9,7 @@ import type {
   InventoryFishType,
   InventoryLine,
 } from '../../gateway/endpoints/fisheryRecords';
+import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { readFarm } from './farms';
 import { countedNumber, withoutNoise } from './numbers';
@@ -57,7 +59,9 @@ export async function changeInventory(
   session.assertMine();
   const lines = change(listOf(inventory?.lines));
   if (!lines) return false;
-  await api.updateFisheriesFarm(farmId, { inventory: { lines: lines.map(inventoryLinePayload) } });
+  await answered(
+    api.updateFisheriesFarm(farmId, { inventory: { lines: lines.map(inventoryLinePayload) } }),
+  );
   return true;
 }
 
@@ -70,6 +74,26 @@ export const withoutLine =
     const line = lines[at];
     return line && !line.sentToShop ? lines.filter((other) => other !== line) : undefined;
   };
+
+/** False where there was nothing to remove any more. */
+export async function removeLine(
+  farmId: Id,
+  line: InventoryLine,
+  position: number,
+): Promise<boolean> {
+  let removed = true;
+  await delivery()(
+    async () => {
+      removed = await changeInventory(farmId, withoutLine(line, position));
+    },
+    async () => {
+      const { inventory } = await readFarm(farmId);
+      const id = idOf(line);
+      return id !== '' && !listOf(inventory?.lines).some((one) => idOf(one) === id);
+    },
+  );
+  return removed;
+}
 
 export const isSameLine = (a: InventoryLine, b: InventoryLine): boolean =>
   (['fishWeightGrams', 'amountTons', 'fishType'] as const).every(

@@ -3,7 +3,7 @@ import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { api } from '../../../gateway/api';
 import { mayEditAssets } from '../../domain/access';
-import { changeInventory, withoutLine } from '../../domain/inventory';
+import { removeLine } from '../../domain/inventory';
 import { fmtD } from '../../kit/units';
 import { FisheriesContractsPanel } from '../../records/FisheriesContractsPanel';
 import { FisheriesInspectionsPanel } from '../../records/FisheriesInspectionsPanel';
@@ -86,7 +86,12 @@ export function AssetsSection({ farm, access, work }: SectionProps) {
       }
       onRemove={(position) => {
         const line = lines[position];
-        if (line) void work.run(() => changeInventory(farmId, withoutLine(line, position)));
+        if (!line) return;
+        void work.run(async () => {
+          const removed = await removeLine(farmId, line, position);
+          if (removed) work.show({ inventory: { lines: lines.filter((one) => one !== line) } });
+          return removed;
+        });
       }}
     />
   );

@@ -13,6 +13,7 @@ jest.mock('../../../gateway/api', () => ({
     updateFisheriesFarm: async (_farm: string, { inventory }: { inventory: typeof mockFarm }) => {
       mockFarm.lines = inventory.lines.map((line, at) => ({ _id: `new-${at}`, ...line }));
       if (mockFarm.fails[0] === 'answer') throw mockCut(mockFarm.fails.shift());
+      return { success: true };
     },
   },
 }));
