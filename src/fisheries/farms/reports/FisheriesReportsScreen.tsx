@@ -141,7 +141,11 @@ function FactoryRow({ date, entry }: { date: string; entry: FactoryDay }) {
   return (
     <CompactRow
       icon="business-outline"
-      title={entry.factory === 'unknown' ? t('fisheries.dash.noFactory') : entry.factory}
+      title={
+        !entry.factory || entry.factory === 'unknown'
+          ? t('fisheries.dash.noFactory')
+          : entry.factory
+      }
       pill={overdue || undefined}
       pillColor={colors.systemOrange}
       details={joinFacts(
