@@ -71,6 +71,7 @@ export const soccerHubTexts = {
   'tableSoccer.minPlayers': ['حداقل بازیکن', 'Min players'],
   'tableSoccer.maxPlayers': ['حداکثر بازیکن', 'Max players'],
   'tableSoccer.yourBracketMatch': ['مسابقهٔ بعدی تو', 'Your bracket match'],
+  'tableSoccer.bracketEmpty': ['هنوز مسابقه‌ای چیده نشده', 'No matches set up yet'],
   'tableSoccer.vs': ['در برابر {{name}}', 'vs {{name}}'],
   'tableSoccer.playBracketMatch': ['شروع بازی', 'Play bracket match'],
   'tableSoccer.champion': ['قهرمان: {{name}}', 'Champion: {{name}}'],

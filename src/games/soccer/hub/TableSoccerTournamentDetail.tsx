@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
-import { FSection } from '../../../core/cards';
+import { FCard, FEmpty, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
@@ -43,16 +43,26 @@ export function TableSoccerTournamentDetail({
       loaded={tournament}
     >
       {({ rounds }) =>
-        listOf(rounds).map(({ roundNumber, label, matches }) => (
-          <View key={roundNumber}>
-            <FSection title={ownWords(label)} accent={colors.systemOrange} />
-            <RowCard>
-              {listOf(matches).map((match, index) => (
-                <MatchRow key={match.matchKey} match={match} divided={index > 0} />
-              ))}
-            </RowCard>
-          </View>
-        ))
+        listOf(rounds).length ? (
+          listOf(rounds).map(({ roundNumber, label, matches }) => (
+            <View key={roundNumber}>
+              <FSection title={ownWords(label)} accent={colors.systemOrange} />
+              <RowCard>
+                {listOf(matches).map((match, index) => (
+                  <MatchRow key={match.matchKey} match={match} divided={index > 0} />
+                ))}
+              </RowCard>
+            </View>
+          ))
+        ) : (
+          <FCard style={styles.empty}>
+            <FEmpty
+              icon="trophy"
+              accent={colors.systemOrange}
+              label={t('tableSoccer.bracketEmpty')}
+            />
+          </FCard>
+        )
       }
     </LoadedScreen>
   );
@@ -63,7 +73,8 @@ function MatchRow({ match, divided }: { match: TableSoccerRoundMatch; divided: b
   return (
     <Row style={[styles.row, divided && styles.divided]}>
       <AppText numberOfLines={2} style={styles.players}>
-        {`${ownWords(player1Name) || '—'} vs ${ownWords(player2Name) || '—'}`}
+        {/* In parts, so that two Latin names run from the screen's side too, like their goals. */}
+        {ownWords(player1Name) || '—'} vs {ownWords(player2Name) || '—'}
       </AppText>
       {status === 'completed' ? (
         // Not isolated: the goals stand in the order of the players.
@@ -76,6 +87,7 @@ function MatchRow({ match, divided }: { match: TableSoccerRoundMatch; divided: b
 }
 
 const styles = StyleSheet.create({
+  empty: { marginTop: spacing.md },
   row: {
     gap: spacing.sm,
     paddingHorizontal: spacing.cellPaddingHorizontal,
