@@ -92,7 +92,8 @@ export function CallSessionEffects() {
   return null;
 }
 
-function mayAnnounce(call: IncomingCallRecord, { callState, currentCall }: CallView): boolean {
-  if (callState === 'idle') return true;
+function mayAnnounce(call: IncomingCallRecord, view: CallView): boolean {
+  const { callState, currentCall, inviting } = view;
+  if (callState === 'idle') return !inviting;
   return callState === 'incoming' && callIdOf(call) === currentCall?.callId;
 }

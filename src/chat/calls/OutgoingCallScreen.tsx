@@ -4,20 +4,21 @@ import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { colors } from '../../core/theme';
+import { usePoll } from '../../core/usePoll';
 import { CallFrame, CallStatus, ControlButton, Controls } from './CallFrame';
 import { useCallScreen } from './useCallScreen';
 import { useCallStatus } from './useCallStatus';
 
 const NO_ANSWER_MS = 60_000;
+const MEET_MS = 3000;
 
 /** Waits until the colleague answers. */
 export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
   const { t } = useTranslation();
   const call = useCallScreen(() => {
-    if (getView().callState === 'outgoing') void endCall();
+    if (['outgoing', 'incoming'].includes(getView().callState)) void endCall();
   });
-  const { callState, currentCall, remoteName, getView, establishCallerPeer, endCall, setError } =
-    call;
+  const { callState, currentCall, remoteName, getView, endCall, setError, replaceWith } = call;
   const [answered, setAnswered] = useState(false);
   const [failure, setFailure] = useState<unknown>();
   const waitsFor =
@@ -25,19 +26,15 @@ export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
       ? route.params.callId
       : undefined;
 
-  const talk = async () => {
-    try {
-      await establishCallerPeer();
-      if (getView().callState === 'active') call.replaceWith('ActiveCall');
-    } catch (error) {
-      setFailure(error);
-    }
-  };
   useCallStatus(waitsFor, (status) => {
     if (status !== 'accepted') return void endCall();
     setAnswered(true);
-    void talk();
+    call.establishCallerPeer().catch(setFailure);
   });
+  usePoll(call.answerEachOther, MEET_MS, { enabled: Boolean(waitsFor) });
+  useEffect(() => {
+    if (callState === 'active') replaceWith('ActiveCall');
+  }, [callState, replaceWith]);
 
   useEffect(() => {
     if (!waitsFor) return;

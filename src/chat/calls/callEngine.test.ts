@@ -177,6 +177,23 @@ test('a call that ended meanwhile, or can’t be reached, is not joined again', 
   expect(phone.getUserMedia).toHaveBeenCalledTimes(1);
 });
 
+test('of two calls between the same two people, the one with the smaller id is answered', async () => {
+  const ring = (callId: string) =>
+    gateway.callIncoming.mockResolvedValue({
+      data: [{ _id: callId, fromUserId: { _id: 'emp-kaveh' } }],
+    });
+  await call.startCall({ userId: 'emp-kaveh', name: 'Kaveh' });
+  ring('c2');
+  await call.answerEachOther();
+  expect(call.getView().callState).toBe('outgoing');
+  ring('c0');
+  await call.answerEachOther();
+  await pass();
+  expect(gateway.callEnd).toHaveBeenCalledWith('c1');
+  expect(gateway.callAccept).toHaveBeenCalledWith('c0');
+  expect(call.getView()).toMatchObject({ callState: 'active', currentCall: { callId: 'c0' } });
+});
+
 test('an invitation that is answered after another call rang is taken back', async () => {
   let answer = () => {};
   gateway.callInvite.mockReturnValueOnce(

@@ -1,5 +1,7 @@
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
+import { idOf } from '../../core/idOf';
+import { listOf } from '../../core/listOf';
 import { retryTransient } from '../../core/retry';
 import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
@@ -34,7 +36,7 @@ const REJOIN_FAILED = 'بازگشت به تماس ناموفق بود';
 
 /** The phone's one call between two. */
 export function createCallEngine() {
-  let view: CallView = { ...IDLE, error: null };
+  let view: CallView = { ...IDLE, inviting: false, error: null };
   const listeners = new Set<() => void>();
   let iceServers = DEFAULT_ICE_SERVERS;
   const session = currentSession();
@@ -172,7 +174,7 @@ export function createCallEngine() {
     { userId, name }: { userId: string; name: string },
     conversationId?: string,
   ): Promise<string> {
-    update({ error: null });
+    update({ error: null, inviting: true });
     const mine = turn;
     try {
       const answer = await answered(api.callInvite(userId, { mediaType: 'audio', conversationId }));
@@ -183,19 +185,21 @@ export function createCallEngine() {
         unawaited(() => hangUp(callId));
         throw new Error('The call is over');
       }
-      begin('outgoing', { callId, remoteName: name, isCaller: true });
+      begin('outgoing', { callId, remoteUserId: userId, remoteName: name, isCaller: true });
       return callId;
     } catch (failure) {
       if (mine === turn) update({ error: failureText(failure, i18n.t('call.failed')) });
       throw failure;
+    } finally {
+      update({ inviting: false });
     }
   }
 
   function setIncomingCall(record: IncomingCallRecord | null) {
     if (record) {
-      const { fromUserId } = record;
-      const remoteName = typeof fromUserId === 'string' ? fromUserId : callerName(record);
-      begin('incoming', { callId: callIdOf(record), remoteName, isCaller: false });
+      const remoteUserId = idOf(record.fromUserId);
+      const remoteName = typeof record.fromUserId === 'string' ? remoteUserId : callerName(record);
+      begin('incoming', { callId: callIdOf(record), remoteUserId, remoteName, isCaller: false });
     } else if (view.callState === 'incoming') finish();
   }
 
@@ -216,6 +220,20 @@ export function createCallEngine() {
       update({ error: failureText(failure, i18n.t('common.error')) });
       throw failure;
     }
+  }
+
+  /** Two who have rung each other at the same moment talk in the call with the smaller id. */
+  async function answerEachOther() {
+    const call = view.currentCall;
+    if (!call) return;
+    const { data } = await api.callIncoming();
+    const theirs = listOf(data).find(
+      (record) => idOf(record.fromUserId) === call.remoteUserId && callIdOf(record) < call.callId,
+    );
+    if (!theirs || view.currentCall !== call || view.callState !== 'outgoing') return;
+    unawaited(() => hangUp(call.callId));
+    setIncomingCall(theirs);
+    await acceptCall().catch(() => setIncomingCall(null));
   }
 
   async function rejectCall() {
@@ -330,6 +348,7 @@ export function createCallEngine() {
     startCall,
     setIncomingCall,
     acceptCall,
+    answerEachOther,
     rejectCall,
     establishCallerPeer,
     endCall,

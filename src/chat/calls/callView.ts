@@ -2,6 +2,7 @@ export type CallState = 'idle' | 'incoming' | 'outgoing' | 'active' | 'away';
 
 export interface CurrentCall {
   callId: string;
+  remoteUserId: string;
   /** Empty when nothing is known of the other one. */
   remoteName: string;
   isCaller: boolean;
@@ -10,6 +11,8 @@ export interface CurrentCall {
 export interface CallView {
   callState: CallState;
   currentCall: CurrentCall | null;
+  /** A call of the user's own is about to ring. */
+  inviting: boolean;
   /** Why the last step failed, in words for the user. */
   error: string | null;
   connected: boolean;
