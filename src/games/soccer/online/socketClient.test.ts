@@ -1,4 +1,5 @@
-import * as transport from '../../../gateway/transport';
+import { api } from '../../../gateway/api';
+import { setToken } from '../../../gateway/transport';
 import { connectSocket } from '../../../platform/socket';
 import type { SocketAddress } from '../../../platform/socketTypes';
 import {
@@ -84,22 +85,22 @@ test('handlers outlive the lines, until they are taken off', () => {
 test('a line that is down gives way to a new one, with the token of that moment', () => {
   connectTableSoccerSocket();
   const first = lastLine();
-  transport.setToken('renewed');
+  setToken('renewed');
   expect(first.address.token()).toBe('renewed');
   expect(connectTableSoccerSocket()).not.toBe(first);
   expect(first.closed).toBe(true);
 });
 
 test('a token that the service refuses is renewed, once until the line opens', async () => {
-  const refresh = jest.spyOn(transport, 'refreshSession').mockResolvedValue({ token: 'new' });
+  const ask = jest.spyOn(api, 'getTableSoccerMyStats').mockResolvedValue({});
   connectTableSoccerSocket();
   const line = lastLine();
   line.hear('connect_error', { message: '' });
-  expect(refresh).not.toHaveBeenCalled();
+  expect(ask).not.toHaveBeenCalled();
   line.hear('connect_error', { message: 'Unauthorized' });
   line.hear('connect_error', { message: 'Unauthorized' });
   await Promise.resolve();
-  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
   expect(line.connect).toHaveBeenCalledTimes(1);
 });
 

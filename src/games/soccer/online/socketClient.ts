@@ -1,10 +1,6 @@
 import { unawaited } from '../../../core/unawaited';
-import {
-  getGamesWsPath,
-  getGamesWsUrl,
-  getToken,
-  refreshSession,
-} from '../../../gateway/transport';
+import { api } from '../../../gateway/api';
+import { getGamesWsPath, getGamesWsUrl, getToken } from '../../../gateway/transport';
 import { connectSocket } from '../../../platform/socket';
 import type { SocketConnection } from '../../../platform/socketTypes';
 import type { TableSoccerClientEvents, TableSoccerServerEvents } from './messages';
@@ -48,7 +44,8 @@ function renewRefusedToken(line: SocketConnection): void {
     renewed = true;
     refusal.message = '';
     unawaited(async () => {
-      await refreshSession();
+      // Any request renews the token, or ends a session that is over.
+      await api.getTableSoccerMyStats();
       if (connection === line) line.connect();
     });
   });
