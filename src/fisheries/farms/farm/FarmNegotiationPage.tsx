@@ -15,7 +15,6 @@ import { readFarm } from '../../domain/farms';
 import { labDisplayName } from '../../domain/labs';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { fmtD, inTons } from '../../kit/units';
-import { SORT_TEXTS } from '../../records/contracts/contractTexts';
 import { FactCard } from './FactCard';
 
 async function readNegotiation(farmId: string): Promise<FarmNegotiation> {
@@ -69,8 +68,6 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
   const risk = card.risk || 'unknown';
   const inspection = quality?.lastInspection;
   const test = lab?.last;
-  const named = (family: 'fisheries.grade.' | 'fisheries.labOutcome.', value = '') =>
-    value && ownWords(i18n.tValue(family, value, value));
   return (
     <FCard style={styles.card}>
       <Row style={styles.pills}>
@@ -93,7 +90,7 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
             label: t('fisheries.neg.lastInspection'),
             value: joinFacts(
               fmtD(inspection?.inspectedAt) ?? '',
-              named('fisheries.grade.', inspection?.healthGrade),
+              ownWords(inspection?.healthGrade),
               ownWords(inspection?.inspectorOpinion),
             ),
             wide: true,
@@ -102,7 +99,7 @@ function NegotiationCard({ quality, lab, trade, ...card }: FarmNegotiation) {
             label: t('fisheries.neg.lastLab'),
             value: joinFacts(
               fmtD(test?.testedAt) ?? '',
-              named('fisheries.labOutcome.', test?.result),
+              ownWords(test?.result),
               test && ownWords(labDisplayName(test)),
             ),
             wide: true,
@@ -134,7 +131,7 @@ function PriceHistory({ trade }: Pick<FarmNegotiation, 'trade'>) {
           joinFacts(
             fmtD(createdAt) ?? '',
             Number(price) !== 0 && ownWords(price),
-            sort && ownWords(sort in SORT_TEXTS ? t(SORT_TEXTS[sort]) : sort),
+            ownWords(sort),
             status && i18n.tValue('fisheries.workflow.contractStatus.', status, status),
           ) || '—'
         }
