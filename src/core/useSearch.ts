@@ -16,7 +16,8 @@ export function useSettled<Value>(value: Value, pauseMs = PAUSE_MS): Value {
 /** A search by the gateway, made whenever the typing pauses. */
 export function useSearch<Found>(find: (query: string) => Promise<Found>) {
   const [query, setQuery] = useState('');
-  const asked = useSettled(query);
+  // Who empties the field wants everybody back at once.
+  const asked = useSettled(query, query.trim() ? PAUSE_MS : 0);
   const found = useLoad(() => find(asked), { key: asked, once: true });
   return { query, setQuery, found };
 }

@@ -7,13 +7,16 @@ import { Composer } from '../../core/Composer';
 import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { ownWords } from '../../core/ownWords';
 import { ScreenLead } from '../../core/ScreenLead';
 import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing } from '../../core/theme';
 import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
+import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 import { useRoomCall } from '../calls/useRoomCall';
@@ -23,6 +26,7 @@ import { useChatMessages } from './useChatMessages';
 import { useSendMessage } from './useSendMessage';
 
 const LONGEST_MESSAGE = 4000;
+const RECORD_RETRY_MS = 8000;
 
 /** A pressed notification may bring another conversation to this screen: it starts from nothing. */
 export function ChatRoomScreen({ route }: ScreenProps<'ChatRoom'>) {
@@ -34,7 +38,7 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const ownId = sessionUserId(useAuth().user);
-  const record = useLoad(() => api.messagingGetConversation(conversationId)).data?.data;
+  const record = useConversation(conversationId);
   const room = useChatMessages(conversationId);
   const { draft, setDraft, send, sending, failure } = useSendMessage(conversationId, room);
   useChatTyping(conversationId, draft);
@@ -61,7 +65,7 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
       <ScreenStickyHeader>
         <ScreenLead
           oneLine
-          title={shownTitle}
+          title={ownWords(shownTitle)}
           subtitle={hasNoKey ? t('chat.cryptoPending') : typing || subtitle}
           actionIcon="call-outline"
           actionVariant="outline"
@@ -122,6 +126,13 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
       </View>
     </KeyboardAvoidingView>
   );
+}
+
+/** Asked for again until it comes: without it a group looks like a chat of two. */
+function useConversation(conversationId: string) {
+  const { data, recheck } = useLoad(() => answered(api.messagingGetConversation(conversationId)));
+  usePoll(recheck, RECORD_RETRY_MS, { enabled: !data });
+  return data?.data;
 }
 
 /** At the end of a visit too, for what came meanwhile. */
