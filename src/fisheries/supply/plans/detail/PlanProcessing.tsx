@@ -24,7 +24,7 @@ interface PlanProcessingProps {
 
 /** What the factory made of the plan's fish, and a form for one more result. */
 export function PlanProcessing({ farmId, planId, records, onSaved }: PlanProcessingProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const [open, setOpen] = useState(false);
   const form = useDraft(EMPTY_PROCESSING, processingProblems);
   return (
@@ -39,7 +39,7 @@ export function PlanProcessing({ farmId, planId, records, onSaved }: PlanProcess
         <FCard key={idOf(record) || index} style={styles.record}>
           <AppText style={styles.facts}>
             {joinFacts(
-              t(`fisheries.plan.procKind.${record.kind}`),
+              i18n.tValue('fisheries.plan.procKind.', record.kind, record.kind),
               inKilograms(record.inputKg),
               numberText(record.netWeightKg) && ownWords(`Net ${record.netWeightKg}`),
             )}

@@ -21,9 +21,10 @@ interface TruckRowProps {
 }
 
 export function TruckRow({ truck, number, onPress }: TruckRowProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const load = formatTruckLoadKg(truck);
+  const permit = truck.permitStatus || 'not_done';
   const title = joinFacts(
     t('fisheries.plan.truckN', { n: number }),
     truck.driverName && ownWords(truck.driverName),
@@ -31,7 +32,7 @@ export function TruckRow({ truck, number, onPress }: TruckRowProps) {
   const facts = joinFacts(
     shownPlate(truck.carNo),
     truck.destination && ownWords(truck.destination),
-    t(`fisheries.plan.permitStatus.${truck.permitStatus || 'not_done'}`),
+    i18n.tValue('fisheries.plan.permitStatus.', permit, permit),
   );
   return (
     <PressCard label={[title, load, facts].filter(Boolean).join('. ')} onPress={onPress}>

@@ -101,7 +101,7 @@ interface TruckFactsProps {
 }
 
 function TruckFacts({ truck, name, factory }: TruckFactsProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const load = formatTruckLoadKg(truck);
   const permit = truck.permitStatus || 'not_done';
   const counts = ['boxCount', 'tubCount', 'fullBasketCount', 'emptyBasketCount'] as const;
@@ -116,7 +116,7 @@ function TruckFacts({ truck, name, factory }: TruckFactsProps) {
         <AppText style={styles.title}>{name}</AppText>
         {load ? <FPill label={load} /> : null}
         <FPill
-          label={t(`fisheries.plan.permitStatus.${permit}`)}
+          label={i18n.tValue('fisheries.plan.permitStatus.', permit, permit)}
           color={PERMIT_COLORS[permit] ?? colors.systemRed}
         />
       </Row>
