@@ -1,6 +1,7 @@
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { retryTransient } from '../../core/retry';
+import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import type { GroupCallSignal } from '../../gateway/endpoints/messaging';
 import { answered } from '../../gateway/failures';
@@ -74,7 +75,7 @@ export function joinGroupCall(
     };
 
     const linkTo = (toUserId: string) => {
-      const link =
+      const link: PeerLink =
         links.get(toUserId) ??
         openPeerLink(webRtc, {
           iceServers,
@@ -82,6 +83,10 @@ export function joinGroupCall(
           send: (signalType, payload) =>
             api.messagingPostGroupCallSignal(callId, { toUserId, signalType, payload }),
           yields: ownId > toUserId,
+          onConnected: (connected) => {
+            // Gone, or only on another network.
+            if (!connected && ownId < toUserId && !isOver) unawaited(link.reconnect);
+          },
         });
       links.set(toUserId, link);
       return link;
