@@ -28,6 +28,8 @@ export function failureText(failure: unknown, fallback: string): string {
   const kind = failureKindOf(failure);
   const known = kind && KIND_TEXTS[kind];
   if (known) return ownText(known);
+  // A fault of our own speaks to developers.
+  if (failure instanceof TypeError) return fallback;
   const message = failureMessage(failure);
   if (i18n.language === 'en' || !fallback) return ownWords(message) || fallback;
   const { messageFa, status } = (failure ?? {}) as { messageFa?: string; status?: number };

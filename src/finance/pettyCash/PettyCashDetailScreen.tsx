@@ -19,12 +19,13 @@ import { useLoad } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { PettyCashTransaction } from '../../gateway/endpoints/pettyCash';
+import { answered } from '../../gateway/failures';
 import { ExpenseForm } from './ExpenseForm';
 import { EMPTY_EXPENSE, placeOf, problemsOf, rials } from './pettyCash';
 
 async function loadAccount(accountId: string) {
   const [account, transactions] = await Promise.all([
-    api.getPettyCashAccount(accountId),
+    answered(api.getPettyCashAccount(accountId)),
     api.getPettyCashTransactions(accountId),
   ]);
   return { account: account.data ?? {}, transactions: listOf(transactions.data) };

@@ -14,13 +14,14 @@ import { colors, spacing, tint, tintBorder, typography } from '../../core/theme'
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { TelecomMonth } from '../../gateway/endpoints/finance';
+import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { useAuth } from '../../session/AuthProvider';
 import { allowance, monthLabel, paysTelecom } from './telecom';
 
 async function loadStatus(isPayer: boolean) {
   const [status, payouts] = await Promise.all([
-    api.getTelecomMyStatus(),
+    answered(api.getTelecomMyStatus()),
     isPayer ? api.getTelecomMonthPayouts().catch(() => undefined) : undefined,
   ]);
   return { ...status.data, summary: payouts?.data?.summary };

@@ -1,3 +1,4 @@
+import { refreshWith } from '../../core/refreshWith';
 import { useLoad } from '../../core/useLoad';
 import type { Id } from '../../gateway/url';
 import { useFisheriesAccess } from '../domain/access';
@@ -9,5 +10,6 @@ import { readFarm } from '../domain/farms';
  */
 export function useFarm(farmId: Id, { once }: { once?: boolean } = {}) {
   const loaded = useLoad(() => readFarm(farmId), { key: farmId, once });
-  return { loaded, farm: loaded.data, access: useFisheriesAccess() };
+  const access = useFisheriesAccess();
+  return { loaded: refreshWith(loaded, access.profile), farm: loaded.data, access };
 }

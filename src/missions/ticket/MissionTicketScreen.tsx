@@ -5,6 +5,7 @@ import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { refreshWith } from '../../core/refreshWith';
 import { colors } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
@@ -33,7 +34,7 @@ function MissionTicket({ missionId }: { missionId: string }) {
   ) : (
     <LoadedScreen
       lead={{ title: t('nav.missionTicket'), accent: colors.systemBlue }}
-      loaded={{ ...mission, data: undefined }}
+      loaded={{ ...refreshWith(mission, ticket), data: undefined }}
       children={() => null}
     />
   );

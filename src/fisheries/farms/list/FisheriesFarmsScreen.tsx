@@ -5,9 +5,13 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { ListScreen } from '../../../core/ListScreen';
+import { listOf } from '../../../core/listOf';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import { refreshWith } from '../../../core/refreshWith';
 import { SearchField } from '../../../core/SearchField';
 import { colors, typography } from '../../../core/theme';
+import { useLoad } from '../../../core/useLoad';
+import { api } from '../../../gateway/api';
 import { isFarmCreator, useFisheriesAccess } from '../../domain/access';
 import { NeshanFarmMap } from '../../maps/NeshanFarmMap';
 import { FarmCard } from './FarmCard';
@@ -20,6 +24,9 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
   const { t } = useTranslation();
   const access = useFisheriesAccess();
   const { query, setQuery, place, choosePlace, list, found, hasMore, remove } = useFarmSearch();
+  const provinces = useLoad(async () => listOf((await api.getFisheriesFarmFacets()).data), {
+    once: true,
+  });
   const { busyId, askToDelete } = useDeleteFarm(remove);
   const openFarm = useCallback(
     (farmId: string) => navigation.navigate('FisheriesFarm', { farmId }),
@@ -49,7 +56,11 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
         onActionPress: addFarm,
       }}
       // The next page comes when it is asked for, by the button below.
-      list={{ ...list, nextPage: undefined, loadMore: async () => {} }}
+      list={{
+        ...refreshWith(list, provinces, access.profile),
+        nextPage: undefined,
+        loadMore: async () => {},
+      }}
       keyOf={({ _id }) => _id}
       row={(farm) => (
         <FarmCard
@@ -68,7 +79,7 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       fixed={<SearchField value={query} onChange={setQuery} placeholder={t('fisheries.search')} />}
       top={
         <>
-          <PlaceChips place={place} onChoose={choosePlace} />
+          <PlaceChips provinces={provinces.data} place={place} onChoose={choosePlace} />
           <NeshanFarmMap markers={markers} onMarkerPress={openFarm} />
         </>
       }

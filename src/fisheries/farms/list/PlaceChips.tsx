@@ -2,22 +2,18 @@ import { ChipRow } from '../../../core/Chip';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
-import { useLoad } from '../../../core/useLoad';
-import { api } from '../../../gateway/api';
+import type { FarmFacet } from '../../../gateway/endpoints/fisheryRecords';
 import type { FarmPlace } from './useFarmSearch';
 
 interface PlaceChipsProps {
+  provinces: readonly FarmFacet[] | undefined;
   place: FarmPlace;
   onChoose: (place: FarmPlace) => void;
 }
 
 /** The provinces that have farms, and the cities of the chosen one. */
-export function PlaceChips({ place, onChoose }: PlaceChipsProps) {
+export function PlaceChips({ provinces = [], place, onChoose }: PlaceChipsProps) {
   const { t } = useTranslation();
-  const { data } = useLoad(async () => listOf((await api.getFisheriesFarmFacets()).data), {
-    once: true,
-  });
-  const provinces = listOf(data);
   if (provinces.length === 0) return null;
   const cities = listOf(provinces.find(({ province }) => province === place.province)?.cities);
   const choice = (name: string, count: number) => ({

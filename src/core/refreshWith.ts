@@ -1,0 +1,16 @@
+import type { LoadStatus } from './useLoad';
+
+/**
+ * A load whose "Retry" or pull also reads those beside it that have failed: one cut line stops them
+ * all, and people press once.
+ */
+export const refreshWith = <Main extends LoadStatus<unknown>>(
+  main: Main,
+  ...others: readonly LoadStatus<unknown>[]
+): Main => ({
+  ...main,
+  refresh: async () => {
+    const failed = others.filter(({ error }) => error !== undefined);
+    await Promise.all([main, ...failed].map(({ refresh }) => refresh()));
+  },
+});
