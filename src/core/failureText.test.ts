@@ -12,7 +12,7 @@ test.each([
   ['a refusal in both languages', refused(409, 'Full', 'پر است'), 'پر است', 'Full'],
   ['a reason in English alone', refused(409, 'Full'), `ثبت نشد\n${fromLeft('Full')}`, 'Full'],
   ['a broken gateway', refused(502, 'Bad Gateway'), 'ثبت نشد', 'Bad Gateway'],
-  ['a fault of our own', new TypeError('x is undefined'), 'ثبت نشد', 'x is undefined'],
+  ['a fault of our own', new TypeError('x is undefined'), 'ثبت نشد', 'Not saved'],
   ['a text of our own', new Error('تصویر تار است'), 'تصویر تار است', fromRight('تصویر تار است')],
   ['nothing', null, 'ثبت نشد', 'Not saved'],
 ])('%s is told in the language of the app', async (_name, failure, persian, english) => {
