@@ -46,7 +46,6 @@ export interface FisheriesRights {
 }
 
 export interface FisheriesAccess extends FisheriesRights {
-  loading: boolean;
   /** For screens that refuse who has no right: a cut line must not read as a refusal. */
   profile: LoadStatus<FisheriesProfile>;
 }
@@ -77,7 +76,7 @@ export function useFisheriesAccess(): FisheriesAccess {
     once: true,
   });
   const rights = useMemo(() => rightsOf(profile.data), [profile.data]);
-  return { ...rights, loading: profile.loading, profile };
+  return { ...rights, profile };
 }
 
 /** The office doesn't count: the farm is its creator's. */

@@ -23,9 +23,9 @@ export function FisheriesShopDetailScreen({ route }: ScreenProps<'FisheriesShopD
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const contentPadding = useContentPadding();
-  const { loading, caps } = useFisheriesAccess();
+  const { caps, profile } = useFisheriesAccess();
   const { farmId, shipmentId, item } = route.params;
-  if (!loading && !caps.shop_hub) return <Refused />;
+  if (profile.data && !caps.shop_hub) return <Refused />;
   return (
     <ScreenScrollLayout
       lead={{

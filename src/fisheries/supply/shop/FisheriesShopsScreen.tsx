@@ -18,14 +18,14 @@ import { ShopFilters } from './ShopFilters';
 /** What the farms have sent to the shop. */
 export function FisheriesShopsScreen() {
   const { t } = useTranslation();
-  const { loading, caps, profile } = useFisheriesAccess();
+  const { caps, profile } = useFisheriesAccess();
   const lead = {
     title: t('fisheries.hub.shops'),
     subtitle: t('fisheries.hub.shopsSub'),
     icon: 'storefront-outline',
     accent: F_ACCENT,
   } as const;
-  if (loading) {
+  if (!profile.data) {
     return (
       <LoadedScreen lead={lead} loaded={profile}>
         {() => null}
