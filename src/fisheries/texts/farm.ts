@@ -130,9 +130,10 @@ export const farmTexts = {
   'fisheries.detail.latestEstimate': ['آخرین تخمین', 'Latest estimate'],
   'fisheries.detail.openWorkflow': ['گردش کار و تأیید مراحل', 'Workflow & stage approvals'],
   'fisheries.detail.actionsTitle': ['اقدام‌ها', 'Actions'],
+  // Each number stays on one line with its step.
   'fisheries.detail.suggestedFlow': [
-    'مراحل شناخته‌شده (اختیاری): ۱ مزرعه · ۲ تناژ · ۳ استخر · ۴ بازرسی‌ها · ۵ آزمایشگاه · ۶ قرارداد',
-    'Known steps (optional): 1 farm · 2 tonnage · 3 ponds · 4 inspections · 5 lab · 6 contract',
+    'مراحل شناخته‌شده (اختیاری): ۱\u00a0مزرعه · ۲\u00a0تناژ · ۳\u00a0استخر · ۴\u00a0بازرسی‌ها · ۵\u00a0آزمایشگاه · ۶\u00a0قرارداد',
+    'Known steps (optional): 1\u00a0farm · 2\u00a0tonnage · 3\u00a0ponds · 4\u00a0inspections · 5\u00a0lab · 6\u00a0contract',
   ],
   'fisheries.detail.tonnageHint': ['تناژ تخمینی تلفنی — مرحله ۲', 'Phone tonnage — step 2'],
   'fisheries.detail.inventoryHint': ['ثبت دارایی‌ها — مرحله ۳', 'Register assets — step 3'],
