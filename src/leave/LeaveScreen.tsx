@@ -20,7 +20,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
   const all = useAllLoaded([quota, own, toDecide], [related]);
 
   const count = (...statuses: string[]) =>
-    own.data?.filter(({ status }) => statuses.includes(String(status))).length ?? 0;
+    own.data?.filter(({ status }) => statuses.includes(String(status))).length;
   const openList = () => navigation.navigate('LeaveRequests');
   const openForm = () => navigation.navigate('LeaveCreate');
 
@@ -40,7 +40,8 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
     >
       {() => (
         <View style={styles.content}>
-          <BalanceCard quota={quota.data} />
+          {/* The usual balance stands for one that isn't set, not for one that can't be read. */}
+          {quota.error === undefined || quota.data ? <BalanceCard quota={quota.data} /> : null}
 
           <FSection compact title={t('leave.sectionMyRequests')} style={styles.section} />
           <PathCard
@@ -101,7 +102,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
             icon="git-network-outline"
             title={t('leave.relatedTitle')}
             hint={t('leave.relatedPathHint')}
-            value={countRelated(related.data)}
+            value={related.data && countRelated(related.data)}
             color={colors.systemIndigo}
             onPress={openList}
           />
