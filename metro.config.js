@@ -32,6 +32,7 @@ function webModule(name) {
 const LOADED_WHOLE = [
   /^src\/app\/(MainApp|MainAppStack|routeTable|screenWrappers|hostWork)\.tsx?$/,
   /^src\/home\/(?!HomeLayoutProvider|homeLayout|catalogue)\w+\.tsx?$/,
+  /^src\/chat\/calls\/(CallsHost|CallProvider|CallSessionEffects|callEngine)\.tsx?$/,
   /^src\/core\/(cards|IconRow|RowCard|ScreenShell|SoftBanner)\.tsx$/,
   /^node_modules\/@react-navigation\/(elements|native-stack)\/lib\/module\/.*\.js$/,
 ];

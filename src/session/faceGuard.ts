@@ -2,6 +2,7 @@ import {
   clearNativeFaceVerifiedUntil,
   setNativeFaceVerifiedUntil,
 } from '../attendance/nativeLocation';
+import { painted } from '../core/painted';
 import { api } from '../gateway/api';
 import { createSessions } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
@@ -80,6 +81,8 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
     };
 
     setGranted(true);
+    // The app is drawn first: the employee waits for that.
+    await painted();
     try {
       await persist(await getCachedFaceVerifySessionMinutes(), 'persisted session from cache');
       void (async () => {
