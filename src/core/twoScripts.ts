@@ -8,7 +8,7 @@ const WORDS = {
 /** Such as a phone number: its groups would change places in a line from the right. */
 const GROUPED_DIGITS = /^(?:\+ ?)?\(?[\d۰-۹]+\)?(?:[ -]\(?[\d۰-۹]+\)?)+$/;
 /** The same within a sentence, where other numbers may well follow each other from the right. */
-const PHONE_NUMBER = /(?:\+ ?|[0۰][\d۰-۹]{2,}[ -])[\d۰-۹(][\d۰-۹ ()-]{3,}[\d۰-۹]/g;
+const PHONE_NUMBER = /(?<![\d۰-۹])(?:\+ ?|[0۰][\d۰-۹]{2,}[ -])[\d۰-۹(][\d۰-۹ ()-]{3,}[\d۰-۹]/g;
 /** Its sign would end up behind it. */
 const SIGNED_NUMBER = /^[+−-][\d۰-۹][\d۰-۹.,٫٬]*[%٪]?$/;
 const ISOLATED = /[\u2066-\u2068][^\u2069]*\u2069/g;
