@@ -100,3 +100,33 @@ test('what was typed arrives when its screen is left, and is there when that is 
   assert.equal(await page.getByRole('textbox', { name: 'شمارهٔ مجوز' }).inputValue(), '');
   assert.deepEqual(page.faults, []);
 });
+
+test('what is still being sent when a board is left stands there when it is opened again', async () => {
+  const page = await openSignedIn(SARA, { viewport: SMALL, modules: ['projects'] });
+  await button(page, /^پروژه‌ها/).click();
+  const answerLate = (path) =>
+    control('POST', 'answers', { method: 'POST', path, times: 1, delayMs: 2000 });
+
+  const board = button(page, /^کارهای دفتر/);
+  await board.click();
+  await answerLate('/cards$');
+  await page.getByRole('textbox', { name: 'عنوان کار جدید…' }).first().fill('خرید کاغذ');
+  await page.keyboard.press('Enter');
+  await device(page, 'back');
+  await board.click();
+  await page.getByText('در حال انجام').waitFor();
+  assert.equal(await button(page, 'خرید کاغذ').count(), 1);
+  await device(page, 'back');
+
+  const licenses = button(page, 'ثبت مجوز دامپزشک');
+  await licenses.click();
+  await button(page, 'افزودن مجوز').click();
+  await page.getByRole('textbox', { name: 'مقدار (کیلوگرم)' }).fill('100');
+  await answerLate('license-entries$');
+  await button(page, 'ثبت مجوز').click();
+  await device(page, 'back');
+  await licenses.click();
+  await button(page, 'افزودن مجوز').waitFor();
+  assert.ok(await page.getByText('5,100 کیلوگرم').isVisible());
+  assert.deepEqual(page.faults, []);
+});

@@ -17,10 +17,14 @@ import { isSameId } from './boardLists';
 import { collectExportBoards, type ExportBoard } from './exportBoards';
 import { ExportInventoryPanel } from './ExportInventoryPanel';
 import { PM_ACCENT } from './look';
+import { turnsOf } from './turns';
 import { useLicenseForm } from './useLicenseForm';
 
 const readExportBoards = async () =>
   collectExportBoards((await answered(api.getPmWorkspaces())).data);
+
+const readInventory = async (boardId: string) =>
+  (await answered(api.getPmBoard(boardId))).data?.inventory ?? null;
 
 export function ExportLicenseScreen() {
   const { t } = useTranslation();
@@ -93,7 +97,7 @@ function BoardInventory({ boardId }: { boardId: string }) {
   const { t } = useTranslation();
   const license = useLicenseForm();
   const inventory = useFormer(
-    useLoad(async () => (await answered(api.getPmBoard(boardId))).data?.inventory ?? null, {
+    useLoad(() => turnsOf(boardId).read(() => readInventory(boardId)), {
       key: boardId,
       once: true,
       forgetOnFailure: true,

@@ -70,8 +70,8 @@ test('a task goes out once, the next one beside it, and what is typed meanwhile 
   await press('Add');
   expect(toast.mock.lastCall?.[0]).toBe('Weight in kg required for export cards.');
 
-  const first = later<{ data: PmCard }>();
-  createPmCard.mockReturnValueOnce(first.promise).mockReturnValue(new Promise(() => {}));
+  const [first, second] = [later<{ data: PmCard }>(), later<{ data: PmCard }>()];
+  createPmCard.mockReturnValueOnce(first.promise).mockReturnValue(second.promise);
   await type('Quantity (kg)', '۱۲٫۵');
   await press('Add');
   await press('Add');
@@ -85,6 +85,7 @@ test('a task goes out once, the next one beside it, and what is typed meanwhile 
   await first.answer({ data: TROUT });
   expect(screen.getAllByText('Trout for Oman')).toHaveLength(1);
   expect(field('New task title…').value).toBe('Salmon');
+  await second.fail(new Error('Network error'));
 });
 
 test('a task whose answer was lost is found, and not added again', async () => {

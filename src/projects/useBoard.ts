@@ -13,6 +13,7 @@ import type { PmCard, PmList, PmNewCard } from '../gateway/endpoints/projectMana
 import { answered } from '../gateway/failures';
 import type { Id } from '../gateway/url';
 import { cardsIn, isSameId, withCardIn } from './boardLists';
+import { turnsOf, underWay } from './turns';
 
 /** What stands in the add row of a list. */
 export interface CardDraft {
@@ -41,7 +42,9 @@ function leftOf(now = EMPTY_DRAFT, sent: CardDraft): CardDraft {
 /** A board with what its users do to it. */
 export function useBoard(boardId: Id) {
   const { t } = useTranslation();
-  const loaded = useLoad(() => readBoardWithStats(boardId), { once: true });
+  const loaded = useLoad(() => turnsOf(boardId).read(() => readBoardWithStats(boardId)), {
+    once: true,
+  });
   const { busy: moving, send } = useSend();
   const [drafts, setDrafts] = useState<Readonly<Record<string, CardDraft>>>({});
   const newCards = useRef(new Map<string, ReturnType<typeof newCard>>());
@@ -65,7 +68,7 @@ export function useBoard(boardId: Id) {
     const session = currentSession();
     sending.isUnderWay = true;
     try {
-      const card = await sending.send();
+      const card = await underWay(boardId, sending.send());
       newCards.current.delete(key);
       if (!session.stillMine()) return;
       if (card) showIn(list._id, card);
@@ -79,15 +82,10 @@ export function useBoard(boardId: Id) {
   };
 
   const moveCard = async (card: PmCard, listId: Id): Promise<boolean> => {
-    const isMoved = await send(() =>
-      delivery()(
-        () => answered(api.movePmCard(card._id, { listId })),
-        async () =>
-          cardsIn((await readBoard(boardId)).lists, listId).some(({ _id }) =>
-            isSameId(_id, card._id),
-          ),
-      ),
-    );
+    const isThere = async () =>
+      cardsIn((await readBoard(boardId)).lists, listId).some(({ _id }) => isSameId(_id, card._id));
+    const put = () => delivery()(() => answered(api.movePmCard(card._id, { listId })), isThere);
+    const isMoved = await send(() => underWay(boardId, put()));
     if (!isMoved) return false;
     showIn(listId, card);
     void loaded.reload();

@@ -6,6 +6,7 @@ import { useSend } from '../core/useSend';
 import type { PmLicenseEntry } from '../gateway/endpoints/projectManagement';
 import type { Id } from '../gateway/url';
 import { licenseSender } from './licenseSender';
+import { turnsOf } from './turns';
 
 /**
  * The licence that is being written. It belongs to the screen: a sheet that is closed and opened
@@ -26,7 +27,8 @@ export function useLicenseForm() {
     const sent = form.draft;
     const { quantity, ...texts } = sent;
     const entry = { ...texts, quantityKg: readDecimal(quantity) };
-    if (!(await send(() => addLicense(boardId, entry, onUpdated)))) return;
+    const add = () => addLicense(boardId, entry, onUpdated);
+    if (!(await send(() => turnsOf(boardId).write(add)))) return;
     // The user may have typed on meanwhile.
     const now = draft.current;
     const left = (name: keyof EntryDraft) => (now[name] === sent[name] ? '' : now[name]);

@@ -16,7 +16,7 @@ import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { useAuth } from '../../session/AuthProvider';
 import { PM_ACCENT } from '../look';
-import type { InTurn } from './turns';
+import type { InTurn } from '../turns';
 
 interface CardCommentsProps {
   visible: boolean;

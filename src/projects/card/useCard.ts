@@ -17,8 +17,8 @@ import type {
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { isSameId } from '../boardLists';
+import { turnsOf } from '../turns';
 import { cardOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
-import { turnsOf } from './turns';
 import { useExportBlock } from './useExportBlock';
 
 /** A card with its comments, and what its users change on it. */

@@ -7,9 +7,9 @@ import { currentSession } from '../../gateway/currentSession';
 import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
+import type { InTurn } from '../turns';
 import { refilled } from './cardForm';
 import { isSendable, sendable } from './exportStages';
-import type { InTurn } from './turns';
 
 /**
  * The export fields of a card, saved as they change. What changes while a save is under way goes

@@ -1,4 +1,4 @@
-import { beginSession } from '../../gateway/currentSession';
+import { beginSession } from '../gateway/currentSession';
 import { turns } from './turns';
 
 test('what waits when its employee signs out is not sent as the next one', async () => {
