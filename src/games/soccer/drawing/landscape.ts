@@ -36,37 +36,24 @@ export function landscapeToPhys(
   return { x: physW - y, y: flip ? physH - x : x };
 }
 
+const frameSize = ({ physW = CANONICAL_FIELD_W, physH = CANONICAL_FIELD_H }: BoardView) =>
+  [physW, physH] as const;
+
 /** Where a point of the match frame stands on the board, in points of the screen. */
-export function boardPoint(
-  x: number,
-  y: number,
-  {
-    landscape,
-    physW = CANONICAL_FIELD_W,
-    physH = CANONICAL_FIELD_H,
-    flipPov,
-    viewScale = 1,
-  }: BoardView,
-): Point {
+export function boardPoint(x: number, y: number, view: BoardView): Point {
+  const { landscape, flipPov, viewScale = 1 } = view;
+  const [width, height] = frameSize(view);
   const place = landscape
-    ? physToLandscape(x, y, physW, physH, flipPov)
-    : { x, y: flipPov ? physH - y : y };
+    ? physToLandscape(x, y, width, height, flipPov)
+    : { x, y: flipPov ? height - y : y };
   return { x: place.x * viewScale, y: place.y * viewScale };
 }
 
 /** The other way round: the point of the match frame below a point of the board. */
-export function framePoint(
-  x: number,
-  y: number,
-  {
-    landscape,
-    physW = CANONICAL_FIELD_W,
-    physH = CANONICAL_FIELD_H,
-    flipPov,
-    viewScale = 1,
-  }: BoardView,
-): Point {
+export function framePoint(x: number, y: number, view: BoardView): Point {
+  const { landscape, flipPov, viewScale = 1 } = view;
+  const [width, height] = frameSize(view);
   const place = { x: x / viewScale, y: y / viewScale };
-  if (landscape) return landscapeToPhys(place.x, place.y, physW, physH, flipPov);
-  return { x: place.x, y: flipPov ? physH - place.y : place.y };
+  if (landscape) return landscapeToPhys(place.x, place.y, width, height, flipPov);
+  return { x: place.x, y: flipPov ? height - place.y : place.y };
 }
