@@ -27,10 +27,9 @@ const CALL_ROUTES = ['ActiveCall', 'IncomingCall', 'OutgoingCall', 'GroupCall'];
 export function CallBanner({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const { callState } = useCall();
-  const route = useFocusedRoute();
+  const isOnCallScreen = useIsOnCallScreen();
   const [height, setHeight] = useState(0);
-  const isShown =
-    (callState === 'active' || callState === 'away') && !CALL_ROUTES.includes(route ?? '');
+  const isShown = (callState === 'active' || callState === 'away') && !isOnCallScreen;
   const covered = isShown ? height : 0;
   const room = useMemo(
     () => ({ ...insets, top: Math.max(insets.top, covered) }),
@@ -97,13 +96,15 @@ function Strip({ top }: { top: number }) {
   );
 }
 
-function useFocusedRoute(): string | undefined {
+function useIsOnCallScreen(): boolean {
   const container = useContext(NavigationContainerRefContext);
   const subscribe = useCallback(
     (listener: () => void) => container?.addListener('state', listener) ?? (() => {}),
     [container],
   );
-  return useSyncExternalStore(subscribe, () => container?.getCurrentRoute()?.name);
+  return useSyncExternalStore(subscribe, () =>
+    CALL_ROUTES.includes(container?.getCurrentRoute()?.name ?? ''),
+  );
 }
 
 const styles = StyleSheet.create({
