@@ -1,25 +1,16 @@
-import type { ReactElement } from 'react';
+import { Children, cloneElement, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
-import { fieldLabel } from './FieldFrame';
+import { fieldLabel, type FieldProps } from './FieldFrame';
 import { useRevealed } from './revealing';
 import { Row } from './Row';
 import { spacing } from './theme';
 
-interface PairedField {
-  label: string;
-  /** Scrolls the pair into view whenever it changes. */
-  reveal?: number;
-  /** Hides its own label. */
-  field: ReactElement;
-}
-
-interface FieldPairsProps {
-  fields: readonly PairedField[];
-}
+type Field = ReactElement<Pick<FieldProps<never>, 'label' | 'hideLabel' | 'reveal'>>;
 
 /** Fields two by two, whose boxes stay level however long a label or an error gets. */
-export function FieldPairs({ fields }: FieldPairsProps) {
+export function FieldPairs({ children }: { children: ReactNode }) {
+  const fields = Children.toArray(children) as Field[];
   const pairs = fields.flatMap((_, at) => (at % 2 ? [] : [fields.slice(at, at + 2)]));
   return (
     <View style={styles.pairs}>
@@ -30,21 +21,22 @@ export function FieldPairs({ fields }: FieldPairsProps) {
   );
 }
 
-function Pair({ fields }: FieldPairsProps) {
-  const view = useRevealed(fields.find(({ reveal }) => reveal)?.reveal);
+/** Shows its fields' labels for them, and comes into view in their stead. */
+function Pair({ fields }: { fields: readonly Field[] }) {
+  const view = useRevealed(fields.find(({ props }) => props.reveal)?.props.reveal);
   return (
     <View ref={view} style={styles.pair}>
       <Row aria-hidden style={styles.labels}>
-        {fields.map(({ label }) => (
-          <AppText key={label} style={[fieldLabel, styles.half]}>
-            {label}
+        {fields.map(({ key, props }) => (
+          <AppText key={key} style={[fieldLabel, styles.half]}>
+            {props.label}
           </AppText>
         ))}
       </Row>
       <Row style={styles.fields}>
-        {fields.map(({ label, field }) => (
-          <View key={label} style={styles.half}>
-            {field}
+        {fields.map((field) => (
+          <View key={field.key} style={styles.half}>
+            {cloneElement(field, { hideLabel: true, reveal: undefined })}
           </View>
         ))}
       </Row>

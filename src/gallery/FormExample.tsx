@@ -62,18 +62,10 @@ export function FormExample() {
           <FormField label="FormField" placeholder="عنوان" {...form.field('title')} />
           <AmountField label="AmountField" inWords unit="تومان" {...form.field('amount')} />
           <NumberField label="NumberField" decimals unit="kg" {...form.field('weight')} />
-          <FieldPairs
-            fields={[
-              {
-                label: 'FieldPairs with DateField',
-                field: <DateField hideLabel label="DateField" {...form.field('day')} />,
-              },
-              {
-                label: 'TimeField',
-                field: <TimeField hideLabel label="TimeField" {...form.field('time')} />,
-              },
-            ]}
-          />
+          <FieldPairs>
+            <DateField label="FieldPairs with DateField" {...form.field('day')} />
+            <TimeField label="TimeField" {...form.field('time')} />
+          </FieldPairs>
           <PhotoField
             label="PhotoField"
             addLabel="Add photo"

@@ -72,32 +72,18 @@ export function PeriodList({
       <FieldFrame label={t('budget.pickOrg')}>
         <ChipRow choices={organizations} chosen={organizationId} onChoose={onChooseOrganization} />
       </FieldFrame>
-      <FieldPairs
-        fields={[
-          {
-            label: t('budget.year'),
-            field: (
-              <NumberField
-                hideLabel
-                label={t('budget.year')}
-                value={year}
-                onChange={(text) => onChangeWeek({ year: text })}
-              />
-            ),
-          },
-          {
-            label: t('budget.newWeek'),
-            field: (
-              <NumberField
-                hideLabel
-                label={t('budget.newWeek')}
-                value={week}
-                onChange={(text) => onChangeWeek({ week: text })}
-              />
-            ),
-          },
-        ]}
-      />
+      <FieldPairs>
+        <NumberField
+          label={t('budget.year')}
+          value={year}
+          onChange={(text) => onChangeWeek({ year: text })}
+        />
+        <NumberField
+          label={t('budget.newWeek')}
+          value={week}
+          onChange={(text) => onChangeWeek({ week: text })}
+        />
+      </FieldPairs>
       <PathCard
         icon="add"
         title={t('budget.createPeriod')}

@@ -46,10 +46,6 @@ export function CardOverview({ form, members, assignees, saving, onSave }: CardO
     form.change(({ assigneeIds: now }) => ({
       assigneeIds: now.includes(id) ? now.filter((other) => other !== id) : [...now, id],
     }));
-  const day = (name: 'startDay' | 'dueDay', label: string) => ({
-    label,
-    field: <DayField hideLabel label={label} {...form.field(name)} />,
-  });
   return (
     <View style={styles.fields}>
       <FormField
@@ -63,9 +59,10 @@ export function CardOverview({ form, members, assignees, saving, onSave }: CardO
         placeholder={t('projects.descriptionPlaceholder')}
         {...form.field('description')}
       />
-      <FieldPairs
-        fields={[day('startDay', t('projects.startDate')), day('dueDay', t('projects.dueDate'))]}
-      />
+      <FieldPairs>
+        <DayField label={t('projects.startDate')} {...form.field('startDay')} />
+        <DayField label={t('projects.dueDate')} {...form.field('dueDay')} />
+      </FieldPairs>
       <FieldFrame label={t('projects.priority')}>
         <Row style={styles.chips}>
           {PRIORITIES.map(([id, label]) => (

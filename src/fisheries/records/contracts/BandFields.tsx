@@ -135,23 +135,20 @@ function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: Band
           </Pressable>
         ) : null}
       </Row>
-      <FieldPairs
-        fields={FIELDS.map(([name, label]) => ({
-          label: t(label),
-          field: (
-            <FormField
-              hideLabel
-              keyboardType="decimal-pad"
-              label={t(label)}
-              placeholder="—"
-              value={band[name]}
-              onChange={(typed) => onChange({ ...band, [name]: typedBandNumber(typed) })}
-              editable={!disabled && !isSigned}
-              disabled={disabled}
-            />
-          ),
-        }))}
-      />
+      <FieldPairs>
+        {FIELDS.map(([name, label]) => (
+          <FormField
+            key={name}
+            keyboardType="decimal-pad"
+            label={t(label)}
+            placeholder="—"
+            value={band[name]}
+            onChange={(typed) => onChange({ ...band, [name]: typedBandNumber(typed) })}
+            editable={!disabled && !isSigned}
+            disabled={disabled}
+          />
+        ))}
+      </FieldPairs>
       <AppText style={styles.total}>
         {`${t('fisheries.contractRound.lineTotal')}: ${inToman(contractBandLineTotal(band))}`}
       </AppText>

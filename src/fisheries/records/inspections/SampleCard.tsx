@@ -59,37 +59,26 @@ export const SampleCard = memo(function SampleCard({
           <Icon name="trash-outline" size={20} color={colors.systemRed} />
         </Pressable>
       </Row>
-      <FieldPairs
-        fields={[
-          ...SAMPLE_WEIGHTS.map(([name, label]) => ({
-            label: t(label),
-            reveal: revealedName === name ? revealMark : undefined,
-            field: (
-              <TypedNumberField
-                hideLabel
-                label={t(label)}
-                placeholder="—"
-                value={sample[name]}
-                onChange={(typed) => changeThis({ [name]: typed })}
-                disabled={disabled}
-              />
-            ),
-          })),
-          {
-            label: t('fisheries.insp.sampleColor'),
-            field: (
-              <FormField
-                hideLabel
-                label={t('fisheries.insp.sampleColor')}
-                placeholder={fromLeft('20–33')}
-                value={sample.meatColor}
-                onChange={(typed) => changeThis({ meatColor: toLatinDigits(typed) })}
-                disabled={disabled}
-              />
-            ),
-          },
-        ]}
-      />
+      <FieldPairs>
+        {SAMPLE_WEIGHTS.map(([name, label]) => (
+          <TypedNumberField
+            key={name}
+            label={t(label)}
+            reveal={revealedName === name ? revealMark : undefined}
+            placeholder="—"
+            value={sample[name]}
+            onChange={(typed) => changeThis({ [name]: typed })}
+            disabled={disabled}
+          />
+        ))}
+        <FormField
+          label={t('fisheries.insp.sampleColor')}
+          placeholder={fromLeft('20–33')}
+          value={sample.meatColor}
+          onChange={(typed) => changeThis({ meatColor: toLatinDigits(typed) })}
+          disabled={disabled}
+        />
+      </FieldPairs>
     </View>
   );
 });

@@ -59,26 +59,18 @@ export function AssetRowCard({
           />
         ) : null}
       </Row>
-      <FieldPairs
-        fields={(['fishWeightGrams', 'amountTons'] as const).map((name) => {
-          const { label, error, reveal } = field(name);
-          return {
-            label,
-            reveal,
-            field: (
-              <TypedNumberField
-                hideLabel
-                label={label}
-                error={error}
-                placeholder="—"
-                value={row[name]}
-                onChange={(typed) => onChange({ [name]: typed })}
-                disabled={disabled}
-              />
-            ),
-          };
-        })}
-      />
+      <FieldPairs>
+        {(['fishWeightGrams', 'amountTons'] as const).map((name) => (
+          <TypedNumberField
+            key={name}
+            {...field(name)}
+            placeholder="—"
+            value={row[name]}
+            onChange={(typed) => onChange({ [name]: typed })}
+            disabled={disabled}
+          />
+        ))}
+      </FieldPairs>
       <FieldFrame {...field('fishType')}>
         <Row style={styles.chips}>
           {inventoryFishTypeOptions().map(({ id, label }) => (

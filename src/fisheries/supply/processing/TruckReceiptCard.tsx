@@ -75,55 +75,29 @@ export function TruckReceiptCard({
   };
 
   const firstWrong = attempt ? RECEIPT_STEPS.find((step) => hasWrongTime(draft, step)) : undefined;
-  const countField = (name: 'fullBasketCount' | 'emptyBasketCount') => {
-    const label = t(`processing.${name}`);
-    return {
-      label,
-      field: (
-        <NumberField
-          hideLabel
-          label={label}
-          value={draft[name]}
-          onChange={(text) => change({ [name]: text })}
-        />
-      ),
-    };
-  };
   const stepFields = (step: (typeof RECEIPT_STEPS)[number]) => {
-    const day = joinFacts(t(step.label), t('processing.fields.date'));
-    const time = joinFacts(t(step.label), t('processing.fields.time'));
     const isWrong = attempt > 0 && hasWrongTime(draft, step);
     return [
-      {
-        label: day,
-        field: (
-          <DateField
-            jalali
-            hideLabel
-            label={day}
-            placeholder={t('processing.pickDate')}
-            value={draft[step.date]}
-            onChange={(date) => change({ [step.date]: date })}
-          />
-        ),
-      },
-      {
-        label: time,
-        reveal: step === firstWrong ? attempt : undefined,
-        field: (
-          <FormField
-            hideLabel
-            // A time without its day would not be kept.
-            disabled={!draft[step.date]}
-            label={time}
-            placeholder="HH:MM"
-            keyboardType="numbers-and-punctuation"
-            value={draft[step.time]}
-            onChange={(text) => change({ [step.time]: toLatinDigits(text) })}
-            error={isWrong ? t('processing.invalidTime') : undefined}
-          />
-        ),
-      },
+      <DateField
+        key={step.date}
+        jalali
+        label={joinFacts(t(step.label), t('processing.fields.date'))}
+        placeholder={t('processing.pickDate')}
+        value={draft[step.date]}
+        onChange={(date) => change({ [step.date]: date })}
+      />,
+      <FormField
+        key={step.time}
+        // A time without its day would not be kept.
+        disabled={!draft[step.date]}
+        label={joinFacts(t(step.label), t('processing.fields.time'))}
+        placeholder="HH:MM"
+        keyboardType="numbers-and-punctuation"
+        value={draft[step.time]}
+        onChange={(text) => change({ [step.time]: toLatinDigits(text) })}
+        error={isWrong ? t('processing.invalidTime') : undefined}
+        reveal={step === firstWrong ? attempt : undefined}
+      />,
     ];
   };
 
@@ -136,12 +110,17 @@ export function TruckReceiptCard({
           value={draft.sealNo}
           onChange={(sealNo) => change({ sealNo })}
         />
-        <FieldPairs
-          fields={[
-            ...(['fullBasketCount', 'emptyBasketCount'] as const).map(countField),
-            ...RECEIPT_STEPS.flatMap(stepFields),
-          ]}
-        />
+        <FieldPairs>
+          {(['fullBasketCount', 'emptyBasketCount'] as const).map((name) => (
+            <NumberField
+              key={name}
+              label={t(`processing.${name}`)}
+              value={draft[name]}
+              onChange={(text) => change({ [name]: text })}
+            />
+          ))}
+          {RECEIPT_STEPS.flatMap(stepFields)}
+        </FieldPairs>
       </FormFocusProvider>
       <Button
         kind="tinted"

@@ -75,27 +75,19 @@ export const TruckCard = memo(function TruckCard({
     />
   );
   const counts = (names: readonly Count[], mayEdit: boolean) => (
-    <FieldPairs
-      fields={names.map((name) => {
-        const label = t(`fisheries.plan.${name}`);
-        const { error, reveal } = problemAt(name);
-        return {
-          label,
-          reveal,
-          field: (
-            <TypedNumberField
-              hideLabel
-              label={label}
-              placeholder="—"
-              disabled={!mayEdit}
-              value={truck[name]}
-              onChange={(value) => change({ [name]: value })}
-              error={error}
-            />
-          ),
-        };
-      })}
-    />
+    <FieldPairs>
+      {names.map((name) => (
+        <TypedNumberField
+          key={name}
+          label={t(`fisheries.plan.${name}`)}
+          placeholder="—"
+          disabled={!mayEdit}
+          value={truck[name]}
+          onChange={(value) => change({ [name]: value })}
+          {...problemAt(name)}
+        />
+      ))}
+    </FieldPairs>
   );
 
   return (
