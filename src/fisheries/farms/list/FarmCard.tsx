@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FPill } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation, type TextKey } from '../../../core/i18n';
+import { IconButton } from '../../../core/IconButton';
 import { ownWords } from '../../../core/ownWords';
 import { PressCard } from '../../../core/PressCard';
 import { Row } from '../../../core/Row';
@@ -82,18 +82,14 @@ export const FarmCard = memo(function FarmCard({ farm, onOpen, onDelete, isGoing
         </PressCard>
       </View>
       {onDelete ? (
-        <Pressable
-          {...buttonA11y(t('fisheries.deleteFarm'), { disabled: isGoing })}
-          disabled={isGoing}
+        <IconButton
+          icon="trash-outline"
+          color={colors.systemRed}
+          label={t('fisheries.deleteFarm')}
+          busy={isGoing}
           onPress={() => onDelete(farm)}
-          style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
-        >
-          {isGoing ? (
-            <ActivityIndicator size="small" color={colors.systemRed} />
-          ) : (
-            <Icon name="trash-outline" size={20} color={colors.systemRed} />
-          )}
-        </Pressable>
+          style={styles.delete}
+        />
       ) : null}
     </Row>
   );
@@ -126,13 +122,5 @@ const styles = StyleSheet.create({
   bar: { gap: 4 },
   step: { flex: 1, height: 5, borderRadius: 3, backgroundColor: colors.fill },
   next: { ...typography.footnote, color: colors.secondaryLabel },
-  delete: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: tint(colors.systemRed),
-  },
-  pressed: { opacity: 0.7 },
+  delete: { borderRadius: 14, backgroundColor: tint(colors.systemRed) },
 });

@@ -1,5 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
@@ -10,10 +9,10 @@ import { FieldFrame, type FieldProps } from '../../../core/FieldFrame';
 import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
+import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
 import { colors, spacing, tint, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
-import { Icon } from '../../../platform/Icon';
 import {
   contractBandLineTotal,
   contractBandsSummary,
@@ -125,14 +124,13 @@ function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: Band
       <Row style={styles.head}>
         <AppText style={styles.title}>{title}</AppText>
         {onRemove ? (
-          <Pressable
-            {...buttonA11y(`${t('common.delete')}: ${title}`, { disabled })}
+          <IconButton
+            icon="trash-outline"
+            color={colors.systemRed}
+            label={`${t('common.delete')}: ${title}`}
             disabled={disabled}
             onPress={onRemove}
-            style={({ pressed }) => [styles.remove, (pressed || disabled) && styles.faded]}
-          >
-            <Icon name="trash-outline" size={20} color={colors.systemRed} />
-          </Pressable>
+          />
         ) : null}
       </Row>
       <FieldPairs>
@@ -167,13 +165,6 @@ const styles = StyleSheet.create({
   },
   head: { minHeight: spacing.minTouchTarget },
   title: { ...typography.subhead, flex: 1, fontWeight: '700' },
-  remove: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  faded: { opacity: 0.5 },
   total: { ...typography.footnote, fontWeight: '600', color: colors.secondaryLabel },
   summary: { gap: 4, padding: spacing.sm, borderRadius: 16, backgroundColor: tint(F_ACCENT) },
 });

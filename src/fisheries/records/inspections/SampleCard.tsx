@@ -1,16 +1,15 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { toLatinDigits } from '../../../core/digits';
 import { confirmRemoval } from '../../../core/confirm';
 import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
+import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
-import { Icon } from '../../../platform/Icon';
 import type { DraftForm } from '../../../core/useDraft';
 import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
 import { TypedNumberField } from '../../kit/TypedNumberField';
@@ -50,14 +49,13 @@ export const SampleCard = memo(function SampleCard({
     <View style={styles.card}>
       <Row style={styles.head}>
         <AppText style={styles.title}>{t('fisheries.insp.sampleN', { n: number })}</AppText>
-        <Pressable
-          {...buttonA11y(`${t('fisheries.insp.removeSample')} ${number}`, { disabled })}
+        <IconButton
+          icon="trash-outline"
+          color={colors.systemRed}
+          label={`${t('fisheries.insp.removeSample')} ${number}`}
           disabled={disabled}
           onPress={askToRemove}
-          style={styles.remove}
-        >
-          <Icon name="trash-outline" size={20} color={colors.systemRed} />
-        </Pressable>
+        />
       </Row>
       <FieldPairs>
         {SAMPLE_WEIGHTS.map(([name, label]) => (
@@ -93,10 +91,4 @@ const styles = StyleSheet.create({
   },
   head: { gap: spacing.sm },
   title: { ...typography.subhead, flex: 1, fontWeight: '700' },
-  remove: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -1,10 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { buttonA11y } from '../../../core/a11y';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
+import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
-import { colors, spacing } from '../../../core/theme';
-import { Icon, type IconName } from '../../../platform/Icon';
 
 interface LabSearchProps {
   query: string;
@@ -32,40 +29,11 @@ export function LabSearch({ query, onChange, onSearch, onLeave, busy }: LabSearc
       end={
         <Row>
           {onLeave ? (
-            <FieldButton icon="close" label={t('common.delete')} onPress={onLeave} />
+            <IconButton icon="close" label={t('common.delete')} onPress={onLeave} />
           ) : null}
-          <FieldButton icon="search-outline" label={label} disabled={busy} onPress={onSearch} />
+          <IconButton icon="search-outline" label={label} disabled={busy} onPress={onSearch} />
         </Row>
       }
     />
   );
 }
-
-interface FieldButtonProps {
-  icon: IconName;
-  label: string;
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-function FieldButton({ icon, label, disabled, onPress }: FieldButtonProps) {
-  return (
-    <Pressable
-      {...buttonA11y(label, { disabled })}
-      disabled={disabled}
-      onPress={onPress}
-      style={styles.button}
-    >
-      <Icon name={icon} size={20} color={colors.secondaryLabel} />
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  button: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

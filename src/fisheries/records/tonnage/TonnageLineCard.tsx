@@ -1,12 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, F_ACCENT_SOFT, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { useTranslation, type TextKey } from '../../../core/i18n';
+import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
-import { Icon } from '../../../platform/Icon';
 import { SPECIES } from '../../domain/options';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import type { LineDraft, LineNumber } from './estimateDraft';
@@ -56,14 +55,13 @@ export function TonnageLineCard({
         </View>
         <AppText style={styles.title}>{t('fisheries.tonnage.productN', { n: number })}</AppText>
         {onRemove ? (
-          <Pressable
-            {...buttonA11y(`${t('fisheries.tonnage.removeLine')} ${number}`, { disabled })}
+          <IconButton
+            icon="trash-outline"
+            color={colors.systemRed}
+            label={`${t('fisheries.tonnage.removeLine')} ${number}`}
             disabled={disabled}
             onPress={onRemove}
-            style={styles.remove}
-          >
-            <Icon name="trash-outline" size={20} color={colors.systemRed} />
-          </Pressable>
+          />
         ) : null}
       </Row>
       <ChoiceField
@@ -105,12 +103,6 @@ const styles = StyleSheet.create({
   },
   number: { ...typography.subhead, fontWeight: '800', color: F_ACCENT },
   title: { ...typography.callout, flex: 1, fontWeight: '700' },
-  remove: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   pair: { alignItems: 'flex-start', gap: spacing.sm },
   half: { flex: 1 },
 });

@@ -1,14 +1,13 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../core/AppText';
 import { Button } from '../../../../core/Button';
 import { F_ACCENT, FPill, FSection } from '../../../../core/cards';
 import { confirmRemoval } from '../../../../core/confirm';
 import { FieldFrame } from '../../../../core/FieldFrame';
 import { useTranslation } from '../../../../core/i18n';
+import { IconButton } from '../../../../core/IconButton';
 import { Row } from '../../../../core/Row';
 import { colors, spacing, typography } from '../../../../core/theme';
-import { Icon } from '../../../../platform/Icon';
 import { emptyPlanLoad, type PlanLoadForm, type PlanTruckForm } from '../../../domain/trucks';
 import { TypedNumberField } from '../../../kit/TypedNumberField';
 import { formatTruckLoadKg } from '../../../kit/units';
@@ -85,13 +84,13 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
                 </View>
               ))}
               {isRemovable ? (
-                <Pressable
-                  {...buttonA11y(`${t('common.delete')}: ${place}`)}
+                <IconButton
+                  icon="trash-outline"
+                  color={colors.systemRed}
+                  label={`${t('common.delete')}: ${place}`}
                   onPress={() => remove(load)}
-                  style={({ pressed }) => [styles.trash, pressed && styles.faded]}
-                >
-                  <Icon name="trash-outline" size={20} color={colors.systemRed} />
-                </Pressable>
+                  style={styles.trash}
+                />
               ) : null}
             </Row>
           </FieldFrame>
@@ -130,7 +129,5 @@ const styles = StyleSheet.create({
     height: spacing.minTouchTarget,
     // Reaches into the gaps beside it, where the figures need each point.
     marginHorizontal: -4,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });
