@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { buttonA11y } from '../core/a11y';
+import { IconButton } from '../core/IconButton';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
@@ -61,13 +61,12 @@ export function UpdateBanner() {
           </AppText>
         </View>
         {state === 'downloading' ? null : (
-          <Pressable
-            {...buttonA11y(t('settings.autoUpdateLater'))}
-            style={styles.close}
+          <IconButton
+            icon="close"
+            label={t('settings.autoUpdateLater')}
             onPress={gate.decline}
-          >
-            <Icon name="close" size={20} color={colors.secondaryLabel} />
-          </Pressable>
+            style={styles.close}
+          />
         )}
       </Row>
       {state === 'downloading' ? null : (
@@ -127,13 +126,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   title: { ...typography.subhead, fontWeight: '600' },
   body: { ...typography.footnote, color: colors.secondaryLabel },
-  close: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    margin: -spacing.xs,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { margin: -spacing.xs },
   buttons: { gap: spacing.xs },
   mainButton: { flex: 1 },
 });

@@ -1,11 +1,10 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
-import { buttonA11y } from '../../core/a11y';
+import { StyleSheet } from 'react-native';
 import { useTranslation } from '../../core/i18n';
+import { IconButton } from '../../core/IconButton';
 import { ListScreen } from '../../core/ListScreen';
 import { SearchField } from '../../core/SearchField';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing, tint } from '../../core/theme';
-import { Icon } from '../../platform/Icon';
 import { ColleagueRow } from '../begin/ColleagueRow';
 import { colleagueLabel, useCompanyColleagues } from '../begin/useCompanyColleagues';
 import { useCall } from './CallProvider';
@@ -43,18 +42,15 @@ export function CallScreen() {
             name={name}
             detail={phone}
             end={
-              <Pressable
-                {...buttonA11y(t('call.callColleague', { name }), { disabled: !canRing })}
+              <IconButton
+                icon="call"
+                color={colors.systemGreen}
+                label={t('call.callColleague', { name })}
                 disabled={!canRing}
+                busy={callingId === userId}
                 onPress={() => void ring({ userId, name })}
-                style={[styles.ring, !canRing && callingId !== userId && styles.disabled]}
-              >
-                {callingId === userId ? (
-                  <ActivityIndicator size="small" color={colors.systemGreen} />
-                ) : (
-                  <Icon name="call" size={20} color={colors.systemGreen} />
-                )}
-              </Pressable>
+                style={styles.ring}
+              />
             }
           />
         );
@@ -66,12 +62,7 @@ export function CallScreen() {
 
 const styles = StyleSheet.create({
   ring: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: spacing.minTouchTarget / 2,
     backgroundColor: tint(colors.systemGreen),
   },
-  disabled: { opacity: 0.45 },
 });

@@ -1,11 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { useTranslation } from '../../core/i18n';
+import { IconButton } from '../../core/IconButton';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, tinted, typography } from '../../core/theme';
-import { Icon } from '../../platform/Icon';
 
 interface PickedProps {
   label: string;
@@ -28,13 +27,13 @@ export function Picked({ label, detail, onRemove }: PickedProps) {
         ) : null}
       </View>
       {onRemove ? (
-        <Pressable
-          {...buttonA11y(`${t('common.delete')}: ${label}`)}
+        <IconButton
+          icon="close-circle"
+          color={colors.tertiaryLabel}
+          label={`${t('common.delete')}: ${label}`}
           onPress={onRemove}
           style={styles.remove}
-        >
-          <Icon name="close-circle" size={20} color={colors.tertiaryLabel} />
-        </Pressable>
+        />
       ) : null}
     </Row>
   );
@@ -52,11 +51,5 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1, paddingVertical: spacing.xs },
   label: { ...typography.subhead, fontWeight: '600' },
   detail: { ...typography.footnote, color: colors.secondaryLabel },
-  remove: {
-    width: spacing.minTouchTarget,
-    height: spacing.minTouchTarget,
-    marginHorizontal: -10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  remove: { marginHorizontal: -10 },
 });
