@@ -5,10 +5,9 @@ import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import type { LoadStatus } from '../../../core/useLoad';
 import { Denied } from '../../kit/Denied';
 import { Refused } from '../../kit/Refused';
-import { useFarm } from '../../kit/useFarm';
+import { useFarmForm } from '../../kit/useFarm';
 import { contractDraft } from './contractDraft';
 import { ContractForm } from './ContractForm';
 
@@ -17,15 +16,13 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { farmId, contractId, copyFromId, linkInspectionId } = route.params;
-  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  const { loaded, ready, farm, access } = useFarmForm(farmId);
 
   const sourceId = contractId ?? copyFromId;
   const source = listOf(farm?.contracts).find(({ _id }) => sourceId && idOf(_id) === sourceId);
   const isSigned = Boolean(contractId) && source?.status === 'signed';
 
   const title = isSigned ? 'detailTitle' : contractId ? 'editTitle' : 'createTitle';
-  // Rights are unknown, not missing, until the profile has come. Everybody may read a signed one.
-  const ready: LoadStatus<unknown> = farm && !isSigned ? access.profile : loaded;
   return (
     <LoadedScreen
       isForm
@@ -35,11 +32,11 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
         icon: 'create-outline',
         accent: F_ACCENT,
       }}
-      loaded={ready}
+      // Everybody may read a signed one.
+      loaded={isSigned ? loaded : ready}
       failed={t('fisheries.loadError')}
     >
-      {() => {
-        if (!farm) return null;
+      {(farm) => {
         if (contractId && !source) return <Refused reason={t('fisheries.contractNotFound')} />;
         if (!isSigned && !access.can('contract_write')) {
           return <Denied text={t('fisheries.accessDenied')} />;

@@ -10,7 +10,7 @@ import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { spacing } from '../../../core/theme';
 import { useFiling } from '../../../core/useFiling';
-import type { Loaded, LoadStatus } from '../../../core/useLoad';
+import type { Loaded } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import { answered } from '../../../gateway/failures';
 import type {
@@ -24,7 +24,7 @@ import { readFarm } from '../../domain/farms';
 import { buildInspectionPayload, inspectionToForm } from '../../domain/inspections';
 import { Denied } from '../../kit/Denied';
 import { Refused } from '../../kit/Refused';
-import { useFarm } from '../../kit/useFarm';
+import { useFarmForm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { FisheriesInspectionForm } from './FisheriesInspectionForm';
 import { InspectionActions, type Verdict } from './InspectionActions';
@@ -34,9 +34,7 @@ import { reviewStatusOf } from './inspectionTexts';
 export function FisheriesInspectionFormScreen({ route }: ScreenProps<'FisheriesInspectionForm'>) {
   const { t } = useTranslation();
   const { farmId, inspectionId } = route.params;
-  const { loaded, farm, access } = useFarm(farmId, { once: true });
-  // Rights are unknown, not missing, until the profile has come.
-  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  const { loaded, ready, farm, access } = useFarmForm(farmId);
   return (
     <LoadedScreen
       isForm
@@ -51,8 +49,7 @@ export function FisheriesInspectionFormScreen({ route }: ScreenProps<'FisheriesI
       loaded={ready}
       failed={t('fisheries.loadError')}
     >
-      {() => {
-        if (!farm) return null;
+      {(farm) => {
         const props = { farm, access };
         return inspectionId ? (
           <StoredInspection key={inspectionId} {...props} id={inspectionId} loaded={loaded} />

@@ -13,7 +13,6 @@ import { ownWords } from '../../../core/ownWords';
 import { PhotoField } from '../../../core/PhotoField';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
-import type { LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { FarmRecord, LabRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { saveEdit } from '../../domain/edits';
@@ -21,7 +20,7 @@ import { labDisplayName } from '../../domain/labs';
 import { ChipsField } from '../../kit/ChipsField';
 import { Denied } from '../../kit/Denied';
 import { Refused } from '../../kit/Refused';
-import { useFarm } from '../../kit/useFarm';
+import { useFarmForm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { labChanges, labDraft } from './labDraft';
 
@@ -30,11 +29,9 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { farmId, labId = '' } = route.params;
-  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  const { ready, farm, access } = useFarmForm(farmId);
   const lab = labIn(farm, labId);
   if (!labId) return <Refused reason={t('fisheries.labRound.createFromPurchaseOnly')} />;
-  // Rights are unknown, not missing, until the profile has come.
-  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
   return (
     <LoadedScreen
       isForm

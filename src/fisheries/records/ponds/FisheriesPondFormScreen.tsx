@@ -4,11 +4,10 @@ import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
-import type { LoadStatus } from '../../../core/useLoad';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { mayEditAssets } from '../../domain/access';
 import { Refused } from '../../kit/Refused';
-import { useFarm } from '../../kit/useFarm';
+import { useFarmForm } from '../../kit/useFarm';
 import { PondFormCard } from './PondFormCard';
 
 /** Adds a pond to a farm, or changes one. */
@@ -16,10 +15,8 @@ export function FisheriesPondFormScreen({ route, navigation }: ScreenProps<'Fish
   const { t } = useTranslation();
   const { farmId, pondIndex = '' } = route.params;
   const isEdit = pondIndex !== '';
-  const { loaded, farm, access } = useFarm(farmId, { once: true });
+  const { ready, farm, access } = useFarmForm(farmId);
   const [formNumber, setFormNumber] = useState(0);
-  // Rights are unknown, not missing, until the profile has come.
-  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
   const position = isEdit ? Number(pondIndex) : listOf(farm?.ponds).length;
   const number = t('fisheries.pondNumberLocked', { n: position + 1 });
   return (
@@ -40,17 +37,15 @@ export function FisheriesPondFormScreen({ route, navigation }: ScreenProps<'Fish
       loaded={ready}
       failed={t('fisheries.loadError')}
     >
-      {() =>
-        farm ? (
-          <PermittedForm
-            key={`${farmId} ${pondIndex} ${formNumber}`}
-            farm={farm}
-            position={position}
-            isEdit={isEdit}
-            mayEdit={mayEditAssets(farm, access)}
-          />
-        ) : null
-      }
+      {(farm) => (
+        <PermittedForm
+          key={`${farmId} ${pondIndex} ${formNumber}`}
+          farm={farm}
+          position={position}
+          isEdit={isEdit}
+          mayEdit={mayEditAssets(farm, access)}
+        />
+      )}
     </LoadedScreen>
   );
 }

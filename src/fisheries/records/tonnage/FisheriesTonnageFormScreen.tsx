@@ -14,7 +14,6 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useFiling } from '../../../core/useFiling';
-import type { LoadStatus } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type {
   FarmRecord,
@@ -26,7 +25,7 @@ import { saveEdit } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
 import { numberProblem } from '../../kit/numberProblem';
 import { Refused } from '../../kit/Refused';
-import { useFarm } from '../../kit/useFarm';
+import { useFarmForm } from '../../kit/useFarm';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import {
   draftLines,
@@ -44,9 +43,7 @@ import { LINE_LABELS, TonnageLineCard } from './TonnageLineCard';
 export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonnageForm'>) {
   const { t } = useTranslation();
   const { farmId, estimateId } = route.params;
-  const { loaded, farm, access } = useFarm(farmId, { once: true });
-  // Rights are unknown, not missing, until the profile has come.
-  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  const { ready, access } = useFarmForm(farmId);
   return (
     <LoadedScreen
       isForm
@@ -59,16 +56,14 @@ export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonn
       loaded={ready}
       failed={t('fisheries.loadError')}
     >
-      {() =>
-        farm ? (
-          <PermittedForm
-            key={`${farmId} ${estimateId}`}
-            farm={farm}
-            estimateId={estimateId}
-            access={access}
-          />
-        ) : null
-      }
+      {(farm) => (
+        <PermittedForm
+          key={`${farmId} ${estimateId}`}
+          farm={farm}
+          estimateId={estimateId}
+          access={access}
+        />
+      )}
     </LoadedScreen>
   );
 }

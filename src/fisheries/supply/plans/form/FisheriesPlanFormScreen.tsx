@@ -9,11 +9,10 @@ import type { ScreenProps } from '../../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../../core/navigation/useLeaveScreen';
 import { spacing } from '../../../../core/theme';
 import { useDraft } from '../../../../core/useDraft';
-import type { LoadStatus } from '../../../../core/useLoad';
 import type { FarmRecord, HarvestPlan } from '../../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesAccess } from '../../../domain/access';
 import { emptyPlanForm, type PlanForm } from '../../../domain/trucks';
-import { useFarm } from '../../../kit/useFarm';
+import { useFarmForm } from '../../../kit/useFarm';
 import { useFarmWrite } from '../../../kit/useFarmWrite';
 import { planFormOf, planProblems, planRights, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
@@ -25,9 +24,7 @@ import { usePlanFiling, usePlanUpdate } from './usePlanSave';
 export function FisheriesPlanFormScreen({ route }: ScreenProps<'FisheriesPlanForm'>) {
   const { t } = useTranslation();
   const { farmId, planId } = route.params;
-  const { loaded, farm, access } = useFarm(farmId, { once: true });
-  // Rights are unknown, not missing, until the profile has come.
-  const ready: LoadStatus<unknown> = farm ? access.profile : loaded;
+  const { ready, farm, access } = useFarmForm(farmId);
   return (
     <LoadedScreen
       isForm
@@ -40,8 +37,7 @@ export function FisheriesPlanFormScreen({ route }: ScreenProps<'FisheriesPlanFor
       loaded={ready}
       failed={t('fisheries.loadError')}
     >
-      {() => {
-        if (!farm) return null;
+      {(farm) => {
         const plan = planOf(farm, planId);
         if (planId && !plan) return <Nothing text={t('fisheries.plan.empty')} />;
         const rights = planRights(access, plan);
