@@ -1,11 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../core/AppText';
 import { FEmpty, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { IconRow } from '../core/IconRow';
 import { joinFacts } from '../core/joinFacts';
-import { pullToRefresh } from '../core/LoadedPart';
+import { NotLoaded, pullToRefresh } from '../core/LoadedPart';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { colors, spacing, tint, typography } from '../core/theme';
@@ -26,7 +26,7 @@ export function CompanyWifiScreen() {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const wifi = useLoad(loadCompanyWifi);
-  const { data, loading } = wifi;
+  const { data } = wifi;
   const { busyKey, send } = useSend();
 
   const connect = async (network: VisibleCompanyNetwork) => {
@@ -47,14 +47,7 @@ export function CompanyWifiScreen() {
       contentContainerStyle={[styles.content, { paddingBottom: spacing.lg + bottom }]}
       refreshControl={pullToRefresh(wifi)}
     >
-      {loading ? (
-        <ActivityIndicator
-          size="large"
-          color={colors.systemGreen}
-          aria-label={t('common.loading')}
-          style={styles.spinner}
-        />
-      ) : null}
+      {data ? null : <NotLoaded loaded={wifi} />}
       {data?.problem ? <FEmpty icon="wifi" label={t(data.problem)} /> : null}
       {networksByPlace(data?.visible ?? []).map(({ name, rows }) => (
         <View key={name} style={styles.section}>
@@ -124,7 +117,6 @@ function NetworkRow({ network, first, connected, busy, onPress }: NetworkRowProp
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.screenPadding },
   section: { marginTop: spacing.lg },
-  spinner: { marginTop: spacing.xl },
   row: { minHeight: 72, paddingVertical: 12 },
   connected: { backgroundColor: tint(colors.systemGreen) },
   texts: { flex: 1 },

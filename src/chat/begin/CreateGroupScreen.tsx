@@ -11,6 +11,7 @@ import { ListScreen } from '../../core/ListScreen';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { SearchField } from '../../core/SearchField';
 import { colors, spacing, typography } from '../../core/theme';
+import { useSend } from '../../core/useSend';
 import { Icon } from '../../platform/Icon';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
@@ -107,30 +108,27 @@ export function CreateGroupScreen() {
 function useCreateGroup(ownId: string) {
   const { t } = useTranslation();
   const { replaceWith } = useLeaveScreen();
-  const [creating, setCreating] = useState(false);
+  const { busy: creating, send } = useSend();
   const [error, setError] = useState('');
-  const running = useRef(false);
   const hasFailed = useRef(false);
 
-  const create = async (title: string, memberIds: string[]) => {
-    if (running.current) return;
-    running.current = true;
-    setCreating(true);
-    setError('');
-    try {
-      replaceWith('ChatRoom', await createGroup(title, memberIds, ownId, hasFailed.current));
-    } catch (failure) {
-      hasFailed.current = true;
-      setError(
-        failure instanceof NobodyHasKey
-          ? t('chat.membersNeedCryptoSetup')
-          : failureText(failure, t('chat.createGroupError')),
-      );
-    } finally {
-      running.current = false;
-      setCreating(false);
-    }
+  const tellFailure = (failure: unknown) => {
+    hasFailed.current = true;
+    setError(
+      failure instanceof NobodyHasKey
+        ? t('chat.membersNeedCryptoSetup')
+        : failureText(failure, t('chat.createGroupError')),
+    );
+    return '';
   };
+  const create = (title: string, memberIds: string[]) =>
+    send(
+      async () => {
+        setError('');
+        replaceWith('ChatRoom', await createGroup(title, memberIds, ownId, hasFailed.current));
+      },
+      { failed: tellFailure },
+    );
   return { create, creating, error };
 }
 

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { useNavigationDirection } from '../../core/direction';
@@ -7,6 +6,7 @@ import { ListScreen } from '../../core/ListScreen';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { SearchField } from '../../core/SearchField';
 import { colors } from '../../core/theme';
+import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
 import type { Colleague } from '../../gateway/endpoints/messaging';
@@ -58,30 +58,23 @@ export function NewChatScreen() {
 /** Opens one conversation at a time; after a failure the list stands as it was. */
 function useOpenChat() {
   const { replaceWith } = useLeaveScreen();
-  const [openingId, setOpeningId] = useState<string>();
-  const opening = useRef(false);
+  const { busyKey: openingId, send } = useSend();
 
-  const openChat = async (colleague: Colleague) => {
-    if (opening.current) return;
-    opening.current = true;
-    setOpeningId(colleague.userId);
-    const session = currentSession();
-    try {
-      await ensureChatIdentity();
-      if (!session.stillMine()) return;
-      const { data } = await api.messagingCreateConversation({
-        type: 'dm',
-        memberIds: [colleague.userId],
-      });
-      if (!data?.id) return;
-      const title = data.displayTitle || data.peerName || colleagueLabel(colleague);
-      replaceWith('ChatRoom', { conversationId: data.id, title });
-    } catch {
-      // The colleague can be pressed again.
-    } finally {
-      opening.current = false;
-      setOpeningId(undefined);
-    }
-  };
+  const openChat = (colleague: Colleague) =>
+    send(
+      async () => {
+        const session = currentSession();
+        await ensureChatIdentity();
+        session.assertMine();
+        const { data } = await api.messagingCreateConversation({
+          type: 'dm',
+          memberIds: [colleague.userId],
+        });
+        if (!data?.id) return;
+        const title = data.displayTitle || data.peerName || colleagueLabel(colleague);
+        replaceWith('ChatRoom', { conversationId: data.id, title });
+      },
+      { key: colleague.userId, failed: () => '' },
+    );
   return { openingId, openChat };
 }

@@ -27,7 +27,6 @@ export const ACCOMMODATIONS = [
 
 /** What an hourly mission may claim, each at the city's rate of the same name. */
 export const HOURLY_ITEMS = ['breakfast', 'lunch', 'dinner', 'supermarket'] as const;
-export type HourlyItem = (typeof HOURLY_ITEMS)[number];
 /** All of them together would be a daily mission. */
 export const MAX_HOURLY_ITEMS = HOURLY_ITEMS.length - 1;
 
