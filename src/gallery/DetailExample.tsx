@@ -4,6 +4,7 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
 import { confirmDelete } from '../core/confirm';
+import { LoadedPart } from '../core/LoadedPart';
 import { LoadedScreen } from '../core/LoadedScreen';
 import { useLoad } from '../core/useLoad';
 import { useSend } from '../core/useSend';
@@ -14,6 +15,7 @@ export function DetailExample() {
   const person = useLoad(() => (failing ? failLate() : answerLate(PEOPLE[2]!)), {
     key: String(failing),
   });
+  const part = useLoad<string>(failLate);
   const { busy, busyKey, send } = useSend();
   return (
     <LoadedScreen lead={{ title: 'LoadedScreen', icon: 'person-outline' }} loaded={person}>
@@ -41,6 +43,9 @@ export function DetailExample() {
             title="confirmDelete"
             onPress={() => confirmDelete({ title: name, message: 'Delete?', seconds: 2 })}
           />
+          <LoadedPart loaded={part} failed="LoadedPart">
+            {(text) => <AppText>{text}</AppText>}
+          </LoadedPart>
         </FCard>
       )}
     </LoadedScreen>

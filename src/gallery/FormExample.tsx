@@ -8,6 +8,7 @@ import { FormFocusProvider } from '../core/formFocus';
 import { AmountField, NumberField } from '../core/NumberField';
 import { readNumber } from '../core/numberInput';
 import { PhotoField } from '../core/PhotoField';
+import { PressField } from '../core/PressField';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { TimeField } from '../core/TimeField';
 import { spacing } from '../core/theme';
@@ -75,6 +76,13 @@ export function FormExample() {
           <ChoiceField label="ChoiceField" choices={KINDS} {...form.field('kind')} />
           <PersonField label="PersonField" choices={CHOICES} {...form.field('manager')} />
           <ChoicesField label="ChoicesField" choices={CHOICES} {...form.field('copies')} />
+          <PressField
+            label="PressField"
+            text=""
+            placeholder="Picked elsewhere"
+            icon="map-outline"
+            onPress={() => {}}
+          />
           <FormField multiline label="multiline" hint="hint" {...form.field('note')} />
           <Button label="Send" busy={busy} onPress={() => void submit()} />
         </View>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { ActionRow } from '../core/ActionRow';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
@@ -14,9 +15,13 @@ import {
 } from '../core/cards';
 import { Chip, ChipRow } from '../core/Chip';
 import { Composer } from '../core/Composer';
+import { CountBadge } from '../core/CountBadge';
 import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
+import { FullScreenNotice } from '../core/FullScreenNotice';
+import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { IconButton } from '../core/IconButton';
+import { IconRow } from '../core/IconRow';
 import { CardPair, PathCard } from '../core/PathCard';
 import { RecordRow } from '../core/RecordRow';
 import { PressCard } from '../core/PressCard';
@@ -25,7 +30,9 @@ import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SegmentTabs } from '../core/SegmentTabs';
+import { SidewaysScroll } from '../core/SidewaysScroll';
 import { SoftBanner } from '../core/SoftBanner';
+import { StepBar } from '../core/StepBar';
 import { StepButtons } from '../core/StepButtons';
 import { colors } from '../core/theme';
 
@@ -34,6 +41,7 @@ const FILTERS = [
   { id: 'open', label: 'Open' },
   { id: 'done', label: 'بسته‌شده' },
 ] as const;
+const STEPS = [{ label: 'StepBar' }, { label: 'کنونی' }, { label: 'next' }];
 const nothing = () => {};
 
 export function PiecesExample() {
@@ -52,6 +60,7 @@ export function PiecesExample() {
       <Button kind="plain" label="plain" onPress={nothing} />
       <Button busy busyLabel="busy" label="busy" onPress={nothing} />
       <FButton label="FButton" icon="add" onPress={nothing} />
+      <StepBar steps={STEPS} current={1} onPress={nothing} />
       <StepButtons onBack={nothing}>
         <Button label="StepButtons" onPress={nothing} />
       </StepButtons>
@@ -71,7 +80,15 @@ export function PiecesExample() {
         <Chip label="disabled" active disabled onPress={nothing} />
         <FPill label="FPill" color={colors.systemOrange} />
         <IconButton icon="trash-outline" label="IconButton" onPress={nothing} />
+        <CountBadge count={3} />
       </Row>
+
+      <FSection title="SidewaysScroll" />
+      <SidewaysScroll contentContainerStyle={{ gap: 8 }}>
+        {Array.from({ length: 9 }, (_, index) => (
+          <Chip key={index} active={false} label={`Chip ${index + 1}`} onPress={nothing} />
+        ))}
+      </SidewaysScroll>
 
       <FSection title="PathCard, CardPair" />
       <PathCard
@@ -88,7 +105,7 @@ export function PiecesExample() {
         <PathCard half icon="time-outline" title="half" hint="hint" />
       </CardPair>
 
-      <FSection title="RowCard, MarkedRow, ActionRow" />
+      <FSection title="RowCard, MarkedRow, ActionRow, RecordRow, IconRow" />
       <RowCard>
         <MarkedRow marked label="MarkedRow" onPress={nothing} />
         <MarkedRow divided single marked={false} label="single" onPress={nothing} />
@@ -97,6 +114,9 @@ export function PiecesExample() {
         <ActionRow icon="person-outline" title="ActionRow" detail="detail" onPress={nothing} />
         <RecordRow divided title="RecordRow" details={['details']} end="end" />
         <ActionRow divided danger icon="trash-outline" title="danger" onPress={nothing} />
+        <IconRow divided icon="wifi" color={colors.systemBlue} label="IconRow" onPress={nothing}>
+          <AppText>IconRow, with whatever stands beside its icon</AppText>
+        </IconRow>
       </RowCard>
 
       <FSection title="SoftBanner" />
@@ -137,6 +157,16 @@ export function PiecesExample() {
           onAction={nothing}
         />
       </FCard>
+
+      <FSection title="FullScreenNotice, FullScreenSpinner" />
+      <View style={{ height: 160 }}>
+        <FullScreenNotice text="FullScreenNotice">
+          <Button kind="plain" label="Retry" onPress={nothing} />
+        </FullScreenNotice>
+      </View>
+      <View style={{ height: 80 }}>
+        <FullScreenSpinner />
+      </View>
     </ScreenScrollLayout>
   );
 }
