@@ -52,6 +52,8 @@ export function ChangelogScreen() {
             label={t('settings.changelogEmpty')}
           />
         }
+        windowSize={5}
+        maxToRenderPerBatch={4}
         contentContainerStyle={[styles.list, { paddingBottom: spacing.screenPadding + bottom }]}
         showsVerticalScrollIndicator={false}
       />
