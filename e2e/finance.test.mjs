@@ -55,6 +55,8 @@ test('a salary advance goes from the request to the last signature', async () =>
   await control('POST', 'answers', { method: 'PUT', path: '/approve$', times: 1, status: 500 });
   await approve.click();
   await desk.getByText('Error').waitFor();
+  // A second approval after a lost answer would be one of the next step.
+  await control('POST', 'answers', { method: 'PUT', path: '/approve$', ...lost });
   await approve.click();
   // Hers comes back above the one that waits there already.
   await desk.getByText('Awaiting CEO').nth(1).waitFor();

@@ -53,6 +53,7 @@ test('a leave goes from the request over three people to its early end', async (
     await button(approver, /^Leave/).click();
     await button(approver, /^Needs your action\. 1\./).click();
     await approver.getByText('سارا محمدی').first().waitFor();
+    await control('POST', 'answers', { method: 'PUT', path: '/approve$', ...lost });
     await button(approver, 'Approve').click();
     await approver.getByText('Leave approved').waitFor();
     await until(async () => !(await button(approver, 'Approve').isVisible()));

@@ -33,6 +33,12 @@ export function delivery() {
   };
 }
 
+/** One for each name, for a screen on which several things may be under way. */
+export function deliveries() {
+  const begun: Record<string, ReturnType<typeof delivery>> = {};
+  return (name: string) => (begun[name] ??= delivery());
+}
+
 /** For `hasArrived` to fail with: an earlier try has arrived, but not what was changed since. */
 export const sentUnchanged = () =>
   new Error(

@@ -28,13 +28,13 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
   const rejected = useRejectedRequests();
   const all = useAllLoaded([own, toDecide], [related, rejected]);
   const actions = useLeaveActions({ toDecide, related, all });
-  const [rejecting, setRejecting] = useState<string>();
+  const [rejecting, setRejecting] = useState<LeaveRequest>();
 
-  const openReject = ({ _id }: LeaveRequest) => {
-    if (!actions.busy) setRejecting(_id);
+  const openReject = (request: LeaveRequest) => {
+    if (!actions.busy) setRejecting(request);
   };
-  const reject = async (id: string, reason: string) => {
-    if (await actions.reject(id, reason)) setRejecting(undefined);
+  const reject = async (reason: string) => {
+    if (rejecting && (await actions.reject(rejecting, reason))) setRejecting(undefined);
   };
   const resubmit = (request: LeaveRequest) =>
     navigation.navigate('LeaveCreate', { prefill: prefillOf(request) });
@@ -96,7 +96,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
         visible={rejecting !== undefined}
         title={t('leave.rejectReason')}
         busy={actions.busy}
-        onConfirm={(reason) => void reject(rejecting!, reason)}
+        onConfirm={(reason) => void reject(reason)}
         onClose={() => setRejecting(undefined)}
       />
     </>

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { deliveries } from '../core/delivery';
 import { AppEvent, emitAppEvent } from '../core/events';
 import { useTranslation, type TextKey } from '../core/i18n';
 import type { Loaded, LoadStatus } from '../core/useLoad';
@@ -5,6 +7,8 @@ import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
 import type { LeaveRelated, LeaveRequest } from '../gateway/endpoints/leave';
 import { showAlert, type AlertButton } from '../platform/alert';
+import { useAuth } from '../session/AuthProvider';
+import { fetchLeaveActionRequired } from './actionRequired';
 import { withoutRequest } from './related';
 
 interface Lists {
@@ -26,15 +30,22 @@ interface Question {
 export function useLeaveActions({ toDecide, related, all }: Lists) {
   const { t } = useTranslation();
   const { busy, busyKey, send } = useSend();
+  const { user } = useAuth();
+  const [deliveryOf] = useState(deliveries);
   const failed = t('leave.submitError');
 
   const decide = async (
-    id: string,
+    { _id: id, status }: LeaveRequest,
     decision: { work: () => Promise<unknown>; event: string; done: TextKey },
   ): Promise<boolean> => {
     if (busy) return false;
+    /** A second approval would be one of the next step, which may be the same person's. */
+    const isDecided = async () =>
+      !(await fetchLeaveActionRequired(user)).some(
+        (one) => one._id === id && one.status === status,
+      );
     const work = async () => {
-      await decision.work();
+      await deliveryOf(`${decision.event} ${id} ${status}`)(decision.work, isDecided);
       toDecide.setData((requests) => requests.filter(({ _id }) => _id !== id));
       related.setData((parts) => withoutRequest(parts, id));
     };
@@ -66,15 +77,15 @@ export function useLeaveActions({ toDecide, related, all }: Lists) {
   return {
     busy,
     busyId: busyKey,
-    approve: ({ _id }: LeaveRequest) =>
-      decide(_id, {
-        work: () => api.approveLeaveRequest(_id),
+    approve: (request: LeaveRequest) =>
+      decide(request, {
+        work: () => api.approveLeaveRequest(request._id),
         event: 'approve',
         done: 'leave.approveSuccess',
       }),
-    reject: (id: string, reason: string) =>
-      decide(id, {
-        work: () => api.rejectLeaveRequest(id, reason),
+    reject: (request: LeaveRequest, reason: string) =>
+      decide(request, {
+        work: () => api.rejectLeaveRequest(request._id, reason),
         event: 'reject',
         done: 'leave.rejectSuccess',
       }),

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { formatNumber, parseAmountNumber } from '../../../core/amounts';
-import { delivery } from '../../../core/delivery';
+import { deliveries } from '../../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../../core/events';
 import { useTranslation, type TextKey } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
@@ -47,15 +47,14 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { user } = useAuth();
-  const deliveries = useRef<Partial<Record<keyof MissionRights, ReturnType<typeof delivery>>>>({});
+  const [deliveryOf] = useState(deliveries);
   const [box, setBox] = useState<StageBox>();
   const text = box?.text ?? '';
 
   const take = async <Answer>({ right, call, done, failed, action, leaves }: Step<Answer>) => {
     let answer: Answer | undefined;
-    const deliver = (deliveries.current[right] ??= delivery());
     const attempt = async () => {
-      await deliver(
+      await deliveryOf(right)(
         async () => {
           answer = await call();
         },
