@@ -1,9 +1,7 @@
 import { delivery } from '../../core/delivery';
 import { currentSession } from '../../gateway/currentSession';
-import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
 import { answered } from '../../gateway/failures';
 import type { Answer } from '../../gateway/service';
-import { readFarm } from './farms';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -23,27 +21,25 @@ export function withEdits<Values extends object>(
 }
 
 interface Edit<Body> {
-  farmId: string;
   /** What the form would have sent as it was opened. */
   opened: Body;
   edited: Body;
-  /** The same of the record as the farm holds it now; nothing when it is gone. */
-  bodyIn: (farm: FarmRecord) => Body | undefined;
+  /** The same of the record as the gateway holds it now; nothing when it is gone. */
+  read: () => Promise<Body | undefined>;
   /** Said of a record that is gone. */
-  missing: string;
+  missing?: string;
   send: (body: Body) => Promise<Answer<unknown>>;
 }
 
 /** Records are written whole, so they are read again first: others work on them too. */
 export async function saveEdit<Body extends object>(edit: Edit<Body>): Promise<void> {
   const session = currentSession();
-  const read = async () => edit.bodyIn(await readFarm(edit.farmId));
-  const now = await read();
+  const now = await edit.read();
   if (!now) throw new Error(edit.missing);
   session.assertMine();
   const body = withEdits(edit.opened, edit.edited, now);
   await delivery()(
     () => answered(edit.send(body)),
-    async () => isSame(await read(), body),
+    async () => isSame(await edit.read(), body),
   );
 }

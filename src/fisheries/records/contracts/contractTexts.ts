@@ -3,8 +3,8 @@ import { i18n, type TextKey } from '../../../core/i18n';
 import { ownWords } from '../../../core/ownWords';
 import type { ContractFishType, ContractSort } from '../../../gateway/endpoints/fisheryRecords';
 import type { ContractRound } from '../../domain/contracts';
-import type { ContractDraft } from './contractDraft';
 import { statusColor } from '../../kit/statusColor';
+import type { ContractDraft } from './contractDraft';
 
 export const SORT_TEXTS: Readonly<Record<ContractSort, TextKey>> = {
   factory: 'fisheries.contractRound.sortFactory',

@@ -140,10 +140,9 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
         onSubmit={async (changed) => {
           const save = () =>
             saveEdit({
-              farmId: farm._id,
               opened,
               edited: changed,
-              bodyIn: (now) => bodyIn(now, id),
+              read: async () => bodyIn(await readFarm(farm._id), id),
               missing: t('fisheries.inspectionNotFound'),
               send: (body) => api.updateFisheriesInspection(farm._id, id, body),
             });

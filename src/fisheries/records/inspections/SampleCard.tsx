@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
-import { toLatinDigits } from '../../../core/digits';
 import { confirmRemoval } from '../../../core/confirm';
+import { toLatinDigits } from '../../../core/digits';
 import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
@@ -11,6 +11,7 @@ import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import type { DraftForm } from '../../../core/useDraft';
+import { Icon } from '../../../platform/Icon';
 import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { SAMPLE_WEIGHTS } from './inspectionDraft';

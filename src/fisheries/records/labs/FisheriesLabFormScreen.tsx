@@ -16,6 +16,7 @@ import { useDraft } from '../../../core/useDraft';
 import { api } from '../../../gateway/api';
 import type { FarmRecord, LabRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { saveEdit } from '../../domain/edits';
+import { readFarm } from '../../domain/farms';
 import { labDisplayName } from '../../domain/labs';
 import { ChipsField } from '../../kit/ChipsField';
 import { Denied } from '../../kit/Denied';
@@ -73,11 +74,10 @@ function LabForm({ farmId, lab, onDone }: LabFormProps) {
     const labId = idOf(lab._id);
     const send = () =>
       saveEdit({
-        farmId,
         opened: labChanges(labDraft(lab)),
         edited: labChanges(draft),
-        bodyIn: (farm) => {
-          const now = labIn(farm, labId);
+        read: async () => {
+          const now = labIn(await readFarm(farmId), labId);
           return now && labChanges(labDraft(now));
         },
         missing: t('fisheries.labNotFound'),

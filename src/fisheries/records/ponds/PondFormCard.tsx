@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { FButton, FCard } from '../../../core/cards';
@@ -29,6 +30,7 @@ import {
   type PondForm,
 } from '../../domain/ponds';
 import { choicesOf } from '../../kit/choicesOf';
+import { sendOnce } from '../../kit/sendOnce';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 import { isSamePond, withChangedPond, withNewPond } from './pondList';
@@ -56,22 +58,28 @@ const problemsOf = (pond: PondForm): Problems<PondForm> =>
 export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { draft, change, field, check } = useDraft(
-    stored ? toDraftPond(stored, position) : emptyPond(position),
-    problemsOf,
-  );
+  const [opened] = useState(stored ? toDraftPond(stored, position) : emptyPond(position));
+  const { draft, change, field, check } = useDraft(opened, problemsOf);
   const { busy, write } = useFarmWrite();
   const add = useFiling<PondForm, PondRecord>({
     file: (pond) => changePonds(farmId, (ponds) => withNewPond(ponds, pond)),
     list: async () => ({ data: await readPonds(farmId) }),
     isSame: isSamePond,
   });
-  const update = () =>
-    changePonds(farmId, (ponds) => {
-      const changed = withChangedPond(ponds, draft, position);
-      if (!changed) throw new Error(t('fisheries.pondNotFound'));
-      return changed;
-    });
+  const update = () => {
+    const changed = (ponds: readonly PondRecord[]) => {
+      const list = withChangedPond(ponds, opened, draft, position);
+      if (!list) throw new Error(t('fisheries.pondNotFound'));
+      return list;
+    };
+    return sendOnce(
+      () => changePonds(farmId, changed),
+      async () => {
+        const ponds = await readPonds(farmId);
+        return changed(ponds).every((pond, at) => isSamePond(pond, ponds[at]!));
+      },
+    );
+  };
 
   const save = async () => {
     if (!check()) toastError(t('fisheries.pondsFixErrors'));

@@ -7,13 +7,16 @@ const ponds = [
   { _id: 'b', name: '2', avgWeightGrams: 950, minWeightGrams: 800, maxWeightGrams: 1200 },
 ];
 
-test('changes the pond where it stands by now, and keeps what no form shows', () => {
-  const form = { ...toDraftPond(ponds[0]!, 0), depthM: '' };
-  const [other, changed] = withChangedPond([ponds[1]!, ponds[0]!], form, 0) ?? [];
+test('changes the pond where it stands by now, and keeps what others wrote and no form shows', () => {
+  const opened = toDraftPond(ponds[0]!, 0);
+  const edited = { ...opened, depthM: '' };
+  const now = [ponds[1]!, { ...ponds[0]!, fishCount: 900 }];
+  const [other, changed] = withChangedPond(now, opened, edited, 0) ?? [];
   expect(other).toMatchObject({ _id: 'b', name: '1', avgWeightGrams: 950 });
   expect(changed).toMatchObject({ _id: 'a', name: '2', volumeM3: 100, lots, stage: 'fry' });
+  expect(changed?.fishCount).toBe(900);
   expect(changed?.depthM).toBeUndefined();
-  expect(withChangedPond([ponds[1]!], form, 0)).toBeUndefined();
+  expect(withChangedPond([ponds[1]!], opened, edited, 0)).toBeUndefined();
 });
 
 test('adds a pond at the end, and finds it again when the answer was lost', () => {

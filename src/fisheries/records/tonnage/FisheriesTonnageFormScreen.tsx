@@ -31,8 +31,8 @@ import {
   draftLines,
   draftOfLine,
   estimateBody,
-  storedBody,
   isSameEstimate,
+  storedBody,
   unreadableNumber,
   type LineDraft,
   type LineNumber,
@@ -110,11 +110,10 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
   const update = (opened: TonnageEstimate, edited: TonnageEstimateBody) => {
     const estimateId = estimateIdOf(opened);
     return saveEdit({
-      farmId,
       opened: storedBody(opened),
       edited,
-      bodyIn: (farm) => {
-        const now = estimateIn(farm, estimateId);
+      read: async () => {
+        const now = estimateIn(await readFarm(farmId), estimateId);
         return now && storedBody(now);
       },
       missing: t('fisheries.tonnage.notFound'),

@@ -18,9 +18,9 @@ import type {
   ExportShipment,
 } from '../../../gateway/endpoints/processingRecords';
 import { Icon } from '../../../platform/Icon';
+import { holds, sendOnce } from '../../kit/sendOnce';
 import { Heading } from './Heading';
 import { packingFacts, truckFacts } from './packingFacts';
-import { holds, sendOnce } from '../../kit/sendOnce';
 import {
   EXPORT_PARTIES,
   outcomeOf,

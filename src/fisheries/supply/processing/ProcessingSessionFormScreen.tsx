@@ -19,21 +19,14 @@ import { useFiling } from '../../../core/useFiling';
 import { useLoad } from '../../../core/useLoad';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
-import { currentSession } from '../../../gateway/currentSession';
 import type {
   ProcessingSession,
   ProcessingSessionBody,
 } from '../../../gateway/endpoints/processingRecords';
+import { saveEdit } from '../../domain/edits';
 import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
-import { holds, sendOnce } from '../../kit/sendOnce';
 import { readSession, readSessions } from './processingRecords';
-import {
-  isSameSession,
-  sessionBody,
-  sessionDraft,
-  sessionProblems,
-  withEdited,
-} from './sessionForm';
+import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
 import { useRemoval } from './useRemoval';
 
 /** For one more run of a factory, or for what is said of an existing one. */
@@ -102,17 +95,13 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
   const { _id: sessionId } = session;
 
   const save = async (edited: ProcessingSessionBody) => {
-    const work = async () => {
-      const signIn = currentSession();
-      // The box may have been weighed anew on the session's own screen.
-      const now = await readSession(sessionId).catch(() => session);
-      signIn.assertMine();
-      const body = withEdited(session, edited, now);
-      await sendOnce(
-        () => api.updateProcessingSession(sessionId, body),
-        async () => holds(await readSession(sessionId), body),
-      );
-    };
+    const work = () =>
+      saveEdit({
+        opened: sessionBody(sessionDraft(session)),
+        edited,
+        read: async () => sessionBody(sessionDraft(await readSession(sessionId))),
+        send: (body) => api.updateProcessingSession(sessionId, body),
+      });
     const options = { done: t('processing.sessionSaved'), failed: t('processing.saveError') };
     if (await send(work, options)) goBack();
   };

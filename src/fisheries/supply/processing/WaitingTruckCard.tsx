@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
-import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { spacing } from '../../../core/theme';
@@ -9,6 +8,7 @@ import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
 import { truckKey } from '../../domain/processing';
+import { sendOnce } from '../../kit/sendOnce';
 import { readSession, type ChangeSession } from './processingRecords';
 import { TruckHeading } from './TruckHeading';
 
@@ -27,7 +27,7 @@ export function WaitingTruckCard({ sessionId, truck, changeSession }: WaitingTru
   const isThis = (other: InboundTruck) => truckKey(other) === truckKey(truck);
 
   const takeIn = async () => {
-    await delivery()(
+    await sendOnce(
       () => api.assignProcessingInboundTruck(sessionId, { harvestPlanId, truckIndex }),
       async () => listOf((await readSession(sessionId)).inboundTrucks).some(isThis),
     );

@@ -2,7 +2,7 @@ import { receiptDraftFromTruck } from '../../domain/processing';
 import { cartonPage, findCartons, sumOf } from './cartons';
 import { codeOf, factoryBody, factoryProblems, settingsBody } from './factoryForm';
 import { receiptBody, receiptProblem } from './receipts';
-import { sessionBody, sessionDraft, sessionProblems, withEdited } from './sessionForm';
+import { sessionBody, sessionDraft, sessionProblems } from './sessionForm';
 
 const found = (problems: object) =>
   Object.entries(problems).flatMap(([field, problem]) => (problem ? [field] : []));
@@ -101,14 +101,5 @@ describe('cartons', () => {
     expect(findCartons(cartons, ' va-000000500 ').map(({ seq }) => seq)).toEqual([1]);
     expect(findCartons(cartons, '31').map(({ seq }) => seq)).toEqual([31]);
     expect(sumOf(cartons, 'weightWithoutBoxKg')).toBe(300);
-  });
-});
-
-test('an edited session keeps what was changed elsewhere meanwhile', () => {
-  const opened = { _id: 's1', contractName: 'A', boxWeightKg: 1 };
-  const edited = { ...sessionBody(sessionDraft(opened)), contractName: 'B' };
-  expect(withEdited(opened, edited, { ...opened, boxWeightKg: 2 })).toMatchObject({
-    contractName: 'B',
-    boxWeightKg: 2,
   });
 });

@@ -35,19 +35,6 @@ export const sessionBody = (draft: SessionDraft): ProcessingSessionBody => ({
   boxWeightKg: Number(draft.boxWeightKg),
 });
 
-/** What the user changed of a session, put upon the session as it is by now. */
-export function withEdited(
-  opened: ProcessingSession,
-  edited: ProcessingSessionBody,
-  now: ProcessingSession,
-): ProcessingSessionBody {
-  const before = sessionBody(sessionDraft(opened));
-  const changes = Object.entries(edited).filter(
-    ([name, value]) => value !== before[name as keyof ProcessingSessionBody],
-  );
-  return { ...sessionBody(sessionDraft(now)), ...Object.fromEntries(changes) };
-}
-
 /** A new session whose answer was lost is known by this. */
 export const isSameSession = (filed: ProcessingSession, body: ProcessingSessionBody): boolean =>
   filed.contractName === body.contractName &&
