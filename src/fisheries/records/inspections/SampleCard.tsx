@@ -11,7 +11,6 @@ import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import type { DraftForm } from '../../../core/useDraft';
-import { Icon } from '../../../platform/Icon';
 import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { SAMPLE_WEIGHTS } from './inspectionDraft';
