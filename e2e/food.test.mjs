@@ -72,5 +72,10 @@ test('an order that arrives late does not replace what was chosen meanwhile', as
   await button(page, 'تأیید سفارش').click();
   await button(page, 'آشپزخانهٔ نارنج. میرزاقاسمی · نوشابه').waitFor();
   assert.equal((await orders()).length, 1);
+
+  await control('POST', 'answers', { path: '/orders/me$', drop: true });
+  await device(page, 'pullToRefresh');
+  await page.getByText('سفارش‌های شما بارگذاری نشد.').nth(1).waitFor();
+  assert.equal(await page.getByText('برای سفارش بزنید').count(), 0, 'a day that is ordered');
   assert.deepEqual(page.faults, []);
 });

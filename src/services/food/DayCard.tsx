@@ -16,6 +16,7 @@ import { Row } from '../../core/Row';
 import { colors, spacing, tint, tintBorder, typography } from '../../core/theme';
 import type { FoodOrderRecord, FoodReference } from '../../gateway/endpoints/food';
 import { Icon, type IconName } from '../../platform/Icon';
+import { ordersNotLoaded } from './errorMessage';
 import type { FoodDayStatus, LunchDay } from './orders';
 
 const STATUSES: Readonly<Record<FoodDayStatus, { icon: IconName; color: string; text: TextKey }>> =
@@ -33,6 +34,8 @@ const STATUSES: Readonly<Record<FoodDayStatus, { icon: IconName; color: string; 
 
 interface DayCardProps {
   day: LunchDay;
+  /** Whether `day` holds them; it may be ordered already when not. */
+  areOrdersKnown: boolean;
   isToday: boolean;
   deadline: string;
   /** The order that is being cancelled. */
@@ -45,6 +48,7 @@ interface DayCardProps {
 
 export function DayCard({
   day,
+  areOrdersKnown,
   isToday,
   deadline,
   busyId,
@@ -64,6 +68,7 @@ export function DayCard({
   const hint = hintOf(day);
 
   function hintOf({ status }: LunchDay): string {
+    if (!areOrdersKnown) return ordersNotLoaded();
     if (status === 'closed') return t('food.orderClosedHint', { time: deadline });
     return status === 'open' ? t('food.tapToOrder') : '';
   }

@@ -105,6 +105,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
       row={(day) => (
         <DayCard
           day={day}
+          areOrdersKnown={own.data !== undefined}
           isToday={day.date === today}
           deadline={deadline}
           busyId={busyId}
@@ -123,7 +124,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
       top={
         days ? (
           <>
-            <Counters days={days} />
+            <Counters days={days} areOrdersKnown={own.data !== undefined} />
             {blocked ? (
               <SoftBanner
                 icon="ban-outline"
@@ -138,11 +139,17 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   );
 }
 
-function Counters({ days }: { days: readonly LunchDay[] }) {
+interface CountersProps {
+  days: readonly LunchDay[];
+  areOrdersKnown: boolean;
+}
+
+function Counters({ days, areOrdersKnown }: CountersProps) {
   const { t } = useTranslation();
+  const ifKnown = (count: number) => (areOrdersKnown ? count : '—');
   const counters = [
-    [t('food.statOpen'), days.filter(({ status }) => status === 'open').length],
-    [t('food.statOrdered'), days.filter(({ orders }) => orders.length > 0).length],
+    [t('food.statOpen'), ifKnown(days.filter(({ status }) => status === 'open').length)],
+    [t('food.statOrdered'), ifKnown(days.filter(({ orders }) => orders.length > 0).length)],
     [t('food.statDays'), days.length],
   ] as const;
   return (
