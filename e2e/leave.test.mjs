@@ -61,6 +61,7 @@ test('a leave goes from the request over three people to its early end', async (
   }
 
   await device(sara, 'pullToRefresh');
+  await control('POST', 'answers', { path: '/end-early$', ...lost });
   await button(sara, 'End early').click();
   await sara.getByRole('alertdialog').getByRole('button', { name: 'End early' }).click();
   await until(async () => !(await button(sara, 'End early').isVisible()), 'the end of the leave');

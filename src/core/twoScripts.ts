@@ -8,7 +8,12 @@ const WORDS = {
 /** Such as a phone number: its groups would change places in a line from the right. */
 const GROUPED_DIGITS = /^(?:\+ ?)?\(?[\d۰-۹]+\)?(?:[ -]\(?[\d۰-۹]+\)?)+$/;
 /** The same within a sentence, where other numbers may well follow each other from the right. */
-const PHONE_NUMBER = /(?<![\d۰-۹])(?:\+ ?|[0۰][\d۰-۹]{2,}[ -])[\d۰-۹(][\d۰-۹ ()-]{3,}[\d۰-۹]/g;
+const PHONE_NUMBER = /(?:\+ ?|[0۰][\d۰-۹]{2,}[ -])[\d۰-۹(][\d۰-۹ ()-]{3,}[\d۰-۹]/;
+const DATE_OR_CODE = /[\d۰-۹]+(?:-[\d۰-۹]+){2,}/;
+const GROUPS_WITHIN = new RegExp(
+  `(?<![\\d۰-۹])(?:${PHONE_NUMBER.source}|${DATE_OR_CODE.source})`,
+  'g',
+);
 /** Its sign would end up behind it. */
 const SIGNED_NUMBER = /^[+−-][\d۰-۹][\d۰-۹.,٫٬]*[%٪]?$/;
 const ISOLATED = /[\u2066-\u2068][^\u2069]*\u2069/g;
@@ -33,16 +38,16 @@ export function isolate(text: string, direction: Direction): string {
       return fromLeft(line);
     // What is isolated already needs no more.
     if (!countWords(line.replace(ISOLATED, ''), opposite(direction)))
-      return direction === 'rtl' ? withPhoneNumbers(line) : line;
+      return direction === 'rtl' ? withGroupedDigits(line) : line;
     // A Persian sentence may well begin with a Latin word, and hold several.
     const lead = countWords(line, 'rtl') * 1.5 - countWords(line, 'ltr');
     const persian = lead ? lead > 0 : line.search(WORDS.rtl) < line.search(WORDS.ltr);
-    return persian ? fromRight(withPhoneNumbers(line)) : fromLeft(line);
+    return persian ? fromRight(withGroupedDigits(line)) : fromLeft(line);
   });
 }
 
 /** Each begins with the mark that lets it run from the left. */
-const withPhoneNumbers = (line: string) => line.replace(PHONE_NUMBER, '\u200E$&');
+const withGroupedDigits = (line: string) => line.replace(GROUPS_WITHIN, '\u200E$&');
 
 /**
  * The direction of a text that may be in the other script altogether, such as a name. One that is

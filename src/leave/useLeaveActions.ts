@@ -60,9 +60,12 @@ export function useLeaveActions({ toDecide, related, all }: Lists) {
   const ask = (id: string, { message, button, style, work, event, done }: Question) => {
     if (busy) return;
     const act = async () => {
-      await work();
-      emitAppEvent(AppEvent.LEAVE, { action: event, id });
-      await all.reload();
+      try {
+        await work();
+        emitAppEvent(AppEvent.LEAVE, { action: event, id });
+      } finally {
+        await all.reload();
+      }
     };
     showAlert(t('common.confirm'), t(message), [
       { text: t('common.cancel'), style: 'cancel' },

@@ -49,8 +49,11 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
   const askToCancel = ({ _id = '' }: AdvanceRequest) => {
     /** The request stays busy until the list tells how it stands now. */
     const cancel = async () => {
-      await api.cancelAdvanceRequest(_id);
-      await advances.reload();
+      try {
+        await api.cancelAdvanceRequest(_id);
+      } finally {
+        await advances.reload();
+      }
     };
     showAlert(t('common.confirm'), t('finance.cancelConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
