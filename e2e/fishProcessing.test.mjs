@@ -51,7 +51,9 @@ test('a factory takes in a truck, writes its receipt and deletes a carton', asyn
   await field('Unloaded · Time').fill('۰۷:۳۰');
   // What was typed elsewhere outlasts the save.
   await field('Empty box weight (kg)').fill('2');
-  await control('POST', 'answers', { method: 'GET', path: '/sessions/', times: 1, status: 400 });
+  const reading = { method: 'GET', path: '/sessions/', times: 1 };
+  await control('POST', 'answers', { ...reading, delayMs: 1 });
+  await control('POST', 'answers', { ...reading, status: 400 });
   await button(page, /^Save receipt/).click();
   await page.getByText('Truck receipt saved').waitFor();
   assert.equal(await field('Full baskets').inputValue(), '81');

@@ -31,8 +31,11 @@ interface Edit<Body> {
   send: (body: Body) => Promise<Answer<unknown>>;
 }
 
-/** Records are written whole, so they are read again first: others work on them too. */
-export async function saveEdit<Body extends object>(edit: Edit<Body>): Promise<void> {
+/**
+ * Records are written whole, so they are read again first: others work on them too. Gives what the
+ * record says now.
+ */
+export async function saveEdit<Body extends object>(edit: Edit<Body>): Promise<Body> {
   const session = currentSession();
   const now = await edit.read();
   if (!now) throw new Error(edit.missing);
@@ -42,4 +45,5 @@ export async function saveEdit<Body extends object>(edit: Edit<Body>): Promise<v
     () => answered(edit.send(body)),
     async () => isSame(await edit.read(), body),
   );
+  return body;
 }

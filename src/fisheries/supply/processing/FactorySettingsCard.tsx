@@ -7,9 +7,8 @@ import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
-import { currentSession } from '../../../gateway/currentSession';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { holds, sendOnce } from '../../kit/sendOnce';
+import { saveEdit } from '../../domain/edits';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { settingsBody, settingsDraft } from './factoryForm';
 import { readFactory } from './processingRecords';
@@ -24,26 +23,24 @@ interface FactorySettingsCardProps {
 
 export function FactorySettingsCard({ factory, onSaved }: FactorySettingsCardProps) {
   const { t } = useTranslation();
-  const { draft, typed, change, forget } = useTyped(settingsDraft(factory));
+  const { draft, change, forget } = useTyped(settingsDraft(factory));
   const { busy, send } = useSend();
 
   const save = async () => {
-    if (!settingsBody(draft)) {
+    const opened = settingsBody(settingsDraft(factory));
+    const edited = settingsBody(draft);
+    if (!opened || !edited) {
       toastError(t('processing.saveError'));
       return;
     }
     const work = async () => {
-      const session = currentSession();
-      const read = () => readFactory(factory._id);
-      // All three go out together: those that weren't typed here may have been changed meanwhile.
-      const now = await read().catch(() => factory);
-      session.assertMine();
-      const settings = settingsBody({ ...settingsDraft(now), ...typed })!;
-      const { data } = await sendOnce(
-        () => api.updateProcessingFactory(factory._id, settings),
-        async () => holds(await read(), settings),
-      );
-      onSaved({ ...settings, ...data });
+      const settings = await saveEdit({
+        opened,
+        edited,
+        read: async () => settingsBody(settingsDraft(await readFactory(factory._id))),
+        send: (body) => api.updateProcessingFactory(factory._id, body),
+      });
+      onSaved(settings);
     };
     const options = { done: t('processing.settingsSaved'), failed: t('processing.saveError') };
     if (await send(work, options)) forget();

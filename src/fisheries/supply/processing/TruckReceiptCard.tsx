@@ -15,10 +15,9 @@ import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
-import { currentSession } from '../../../gateway/currentSession';
 import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
+import { saveEdit } from '../../domain/edits';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
-import { holds, sendOnce } from '../../kit/sendOnce';
 import { readSession, type ChangeSession } from './processingRecords';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
@@ -39,7 +38,7 @@ export function TruckReceiptCard({
   changeSession,
 }: TruckReceiptCardProps) {
   const { t } = useTranslation();
-  const { draft, typed, change, forget } = useTyped(receiptDraftFromTruck(truck));
+  const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
   const [attempt, setAttempt] = useState(0);
   const { busy, send } = useSend();
 
@@ -53,17 +52,17 @@ export function TruckReceiptCard({
     const { harvestPlanId, truckIndex } = truck;
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
     const work = async () => {
-      const session = currentSession();
-      const read = async () => listOf((await readSession(sessionId)).inboundTrucks).find(isThis);
-      // A receipt goes out whole: the gate and the halls may fill it in at the same time.
-      const now = (await read().catch(() => undefined)) ?? truck;
-      session.assertMine();
-      const receipt = receiptBody({ ...receiptDraftFromTruck(now), ...typed });
-      await sendOnce(
-        () =>
-          api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, receipt),
-        async () => holds(await read(), receipt),
-      );
+      // The gate and the halls may fill it in at the same time.
+      const receipt = await saveEdit({
+        opened: receiptBody(receiptDraftFromTruck(truck)),
+        edited: receiptBody(draft),
+        read: async () => {
+          const now = listOf((await readSession(sessionId)).inboundTrucks).find(isThis);
+          return now && receiptBody(receiptDraftFromTruck(now));
+        },
+        send: (body) =>
+          api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, body),
+      });
       await changeSession(({ inboundTrucks }) => ({
         inboundTrucks: listOf(inboundTrucks).map((inbound) =>
           isThis(inbound) ? { ...inbound, ...receipt } : inbound,

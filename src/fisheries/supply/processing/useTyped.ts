@@ -8,7 +8,6 @@ export function useTyped<Draft extends object>(stored: Draft) {
   const [typed, setTyped] = useState<Partial<Draft>>({});
   return {
     draft: { ...stored, ...typed },
-    typed,
     change: (values: Partial<Draft>) => setTyped((before) => ({ ...before, ...values })),
     /** Called by the save that these values went out with; what was typed since then stays. */
     forget: () => setTyped((now) => (now === typed ? {} : now)),
