@@ -101,8 +101,11 @@ test('a tournament is set up, joined, started and won', async () => {
   const sara = await openSignedInPhone(SARA, { language: 'en', viewport: SMALL });
   await openTableSoccer(sara);
   await button(sara, 'Tournaments').click();
+  await control('POST', 'answers', { path: '/join$', times: 1, drop: 'answer' });
   await button(sara, 'Join').dblclick();
   await sara.getByText(/^Ready to start/).waitFor();
+  await button(sara, 'Join').waitFor({ state: 'hidden' });
+  assert.ok(await sara.getByText(/^Network error/).isHidden(), 'a place that was given');
   assert.ok(await button(sara, 'Start bracket').isHidden());
 
   await button(narges, 'شروع مسابقه‌ها').click();

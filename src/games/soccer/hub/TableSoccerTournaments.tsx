@@ -4,6 +4,7 @@ import { buttonA11y } from '../../../core/a11y';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard, FPill } from '../../../core/cards';
+import { delivery } from '../../../core/delivery';
 import { useTranslation, type Translate } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { ListScreen } from '../../../core/ListScreen';
@@ -18,6 +19,7 @@ import type {
   TableSoccerBracketMatch,
   TableSoccerTournament,
 } from '../../../gateway/endpoints/games';
+import { answered } from '../../../gateway/failures';
 import { useAuth } from '../../../session/AuthProvider';
 import { emptyWhenFailed } from '../../emptyWhenFailed';
 import { CreateTournamentSheet } from './CreateTournamentSheet';
@@ -30,6 +32,8 @@ interface TableSoccerTournamentsProps {
   onPlayTournamentMatch?: (match: TableSoccerBracketMatch) => void;
 }
 
+const readTournaments = async () => listOf((await api.getTableSoccerTournaments()).data);
+
 const EMPTY_DRAFT: TournamentDraft = { title: '', minPlayers: '4', maxPlayers: '16' };
 
 export function TableSoccerTournaments({
@@ -41,9 +45,7 @@ export function TableSoccerTournaments({
   const isManager = isTournamentManager(useAuth().user);
   const [creating, setCreating] = useState(false);
   const form = useDraft(EMPTY_DRAFT);
-  const tournaments = useLoad(async () => listOf((await api.getTableSoccerTournaments()).data), {
-    once: true,
-  });
+  const tournaments = useLoad(readTournaments, { once: true });
   const ownMatch = useLoad(async () => (await api.getMyTableSoccerTournamentMatch()).data ?? null, {
     once: true,
     forgetOnFailure: true,
@@ -132,9 +134,16 @@ function TournamentCard({ tournament, onOpen, reload }: TournamentCardProps) {
   const count = countLine(t, tournament);
   const isOpen = status === 'open';
 
-  /** Busy until the list shows the outcome, also where only the answer was lost. */
-  const change = (key: string, work: () => Promise<unknown>) =>
-    void send(() => work().finally(reload), { key });
+  /** Busy until the list shows the outcome, which also counts where only the answer was lost. */
+  const change = (
+    key: string,
+    work: () => Promise<object>,
+    isChanged: (now: TableSoccerTournament) => boolean,
+  ) => {
+    const hasArrived = async () =>
+      (await readTournaments()).some((one) => one._id === _id && isChanged(one));
+    void send(() => delivery()(() => answered(work()), hasArrived).finally(reload), { key });
+  };
 
   return (
     <FCard style={styles.card}>
@@ -158,7 +167,13 @@ function TournamentCard({ tournament, onOpen, reload }: TournamentCardProps) {
           label={t('tableSoccer.joinTournament')}
           busy={busyKey === 'join'}
           disabled={busyKey !== undefined}
-          onPress={() => change('join', () => api.joinTableSoccerTournament(_id))}
+          onPress={() =>
+            change(
+              'join',
+              () => api.joinTableSoccerTournament(_id),
+              (now) => hasJoined(now, user),
+            )
+          }
         />
       ) : null}
       {isOpen && isTournamentManager(user) ? (
@@ -167,7 +182,13 @@ function TournamentCard({ tournament, onOpen, reload }: TournamentCardProps) {
           label={t('tableSoccer.startTournament')}
           busy={busyKey === 'start'}
           disabled={busyKey !== undefined}
-          onPress={() => change('start', () => api.startTableSoccerTournament(_id))}
+          onPress={() =>
+            change(
+              'start',
+              () => api.startTableSoccerTournament(_id),
+              (now) => now.status === 'active',
+            )
+          }
         />
       ) : null}
     </FCard>
