@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { DateField } from '../core/DateField';
+import { FieldPairs } from '../core/FieldPairs';
 import { useTranslation } from '../core/i18n';
-import { Row } from '../core/Row';
-import { spacing } from '../core/theme';
 import type { DayRange } from './attendanceReport';
 
 const ENDS = [
@@ -18,22 +16,16 @@ interface CustomRangeProps {
 export function CustomRange({ range, onChange }: CustomRangeProps) {
   const { t } = useTranslation();
   return (
-    <Row style={styles.row}>
+    <FieldPairs>
       {ENDS.map(([end, label]) => (
-        <View key={end} style={styles.end}>
-          <DateField
-            jalali
-            label={t(label)}
-            value={range[end]}
-            onChange={(day) => onChange({ ...range, [end]: day })}
-          />
-        </View>
+        <DateField
+          key={end}
+          jalali
+          label={t(label)}
+          value={range[end]}
+          onChange={(day) => onChange({ ...range, [end]: day })}
+        />
       ))}
-    </Row>
+    </FieldPairs>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { gap: spacing.sm },
-  end: { flex: 1 },
-});

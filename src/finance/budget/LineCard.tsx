@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { FCard } from '../../core/cards';
+import { FieldPairs } from '../../core/FieldPairs';
 import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { NumberField } from '../../core/NumberField';
-import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
 import type { BudgetAllocation, BudgetLine } from '../../gateway/endpoints/budget';
@@ -71,22 +71,14 @@ function AllocationForm({ line, busy, disabled, onSave }: AllocationFormProps) {
   const form = useDraft(allocationDraft(line), allocationProblems);
   return (
     <>
-      <Row style={styles.fields}>
-        <View style={styles.field}>
-          <NumberField
-            decimals
-            label={t('budget.approvedPlaceholder')}
-            {...form.field('approved')}
-          />
-        </View>
-        <View style={styles.field}>
-          <NumberField
-            decimals
-            label={t('budget.allocatedPlaceholder')}
-            {...form.field('allocated')}
-          />
-        </View>
-      </Row>
+      <FieldPairs>
+        <NumberField decimals label={t('budget.approvedPlaceholder')} {...form.field('approved')} />
+        <NumberField
+          decimals
+          label={t('budget.allocatedPlaceholder')}
+          {...form.field('allocated')}
+        />
+      </FieldPairs>
       <Button
         label={t('common.save')}
         busy={busy}
@@ -103,6 +95,4 @@ const styles = StyleSheet.create({
   card: { gap: spacing.xs },
   title: { ...typography.subhead, fontWeight: '600' },
   note: { ...typography.footnote, color: colors.secondaryLabel },
-  fields: { alignItems: 'flex-start', gap: spacing.sm },
-  field: { flex: 1 },
 });

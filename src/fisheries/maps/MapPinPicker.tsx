@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
+import { FieldPairs } from '../../core/FieldPairs';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
 import { ownWords } from '../../core/ownWords';
-import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { WebView, type WebViewHandle } from '../../platform/webView';
 import { pointOf, type Coordinate } from './coordinates';
@@ -75,32 +75,29 @@ function CoordinateFields({ lat, lng, onChange }: Omit<MapPinPickerProps, 'heigh
     if (Number.isFinite(point.lat) && Number.isFinite(point.lng) && changed) onChange(point);
   };
   return (
-    <Row style={styles.fields}>
+    <FieldPairs>
       {(['lat', 'lng'] as const).map((name) => (
-        <View key={name} style={styles.field}>
-          <NumberField
-            decimals
-            label={t(`common.${name}Label`)}
-            placeholder={t(`common.${name}Label`)}
-            value={texts[name]}
-            // People also write the point of a fraction as a comma or a slash.
-            onChange={(text) => setTexts({ ...texts, [name]: text.replace(/[,،/]/, '.') })}
-            // Between the fields the pair is half the old one.
-            onFocus={() => clearTimeout(leaving.current)}
-            onBlur={() => {
-              leaving.current = setTimeout(report, FOCUS_MOVE_MS);
-            }}
-          />
-        </View>
+        <NumberField
+          key={name}
+          decimals
+          label={t(`common.${name}Label`)}
+          placeholder={t(`common.${name}Label`)}
+          value={texts[name]}
+          // People also write the point of a fraction as a comma or a slash.
+          onChange={(text) => setTexts({ ...texts, [name]: text.replace(/[,،/]/, '.') })}
+          // Between the fields the pair is half the old one.
+          onFocus={() => clearTimeout(leaving.current)}
+          onBlur={() => {
+            leaving.current = setTimeout(report, FOCUS_MOVE_MS);
+          }}
+        />
       ))}
-    </Row>
+    </FieldPairs>
   );
 }
 
 const styles = StyleSheet.create({
   picker: { gap: spacing.sm },
   map: { flex: 1, backgroundColor: colors.card },
-  fields: { alignItems: 'flex-start', gap: spacing.sm },
-  field: { flex: 1 },
   hint: { ...typography.footnote, color: colors.secondaryLabel },
 });

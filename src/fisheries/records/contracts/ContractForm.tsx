@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FButton, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { DateField } from '../../../core/DateField';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
 import { NumberField } from '../../../core/NumberField';
-import { Row } from '../../../core/Row';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
@@ -123,26 +123,22 @@ export function ContractForm({
           onChange={(typed) => field('ownerNationalId').onChange(typedNationalId(typed))}
           {...written}
         />
-        <Row style={styles.days}>
-          <View style={styles.day}>
-            <DateField
-              jalali
-              label={t('fisheries.contractRound.startedAt')}
-              placeholder={t('fisheries.contractRound.pickStart')}
-              {...field('startedAt')}
-              disabled={disabled}
-            />
-          </View>
-          <View style={styles.day}>
-            <DateField
-              jalali
-              label={t('fisheries.contractRound.expiresAt')}
-              placeholder={t('fisheries.contractRound.pickExpiry')}
-              {...field('expiresAt')}
-              disabled={disabled}
-            />
-          </View>
-        </Row>
+        <FieldPairs>
+          <DateField
+            jalali
+            label={t('fisheries.contractRound.startedAt')}
+            placeholder={t('fisheries.contractRound.pickStart')}
+            {...field('startedAt')}
+            disabled={disabled}
+          />
+          <DateField
+            jalali
+            label={t('fisheries.contractRound.expiresAt')}
+            placeholder={t('fisheries.contractRound.pickExpiry')}
+            {...field('expiresAt')}
+            disabled={disabled}
+          />
+        </FieldPairs>
         <ChipsField
           label={t('fisheries.contractRound.sort')}
           choices={CONTRACT_SORTS.map((id) => ({ id, label: t(SORT_TEXTS[id]) }))}
@@ -208,7 +204,5 @@ export function ContractForm({
 const styles = StyleSheet.create({
   // The preset weights scroll out to its edges.
   card: { gap: spacing.md, marginTop: spacing.md, overflow: 'hidden' },
-  days: { alignItems: 'flex-start', gap: spacing.sm },
-  day: { flex: 1 },
   notes: { minHeight: 72 },
 });

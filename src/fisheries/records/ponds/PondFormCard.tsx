@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { FButton, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
@@ -122,18 +123,17 @@ export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
           {...field('fishCount')}
           disabled={busy}
         />
-        <Row style={styles.fields}>
+        <FieldPairs>
           {(['minWeightGrams', 'maxWeightGrams'] as const).map((name) => (
-            <View key={name} style={styles.field}>
-              <TypedNumberField
-                label={t(`fisheries.${name}`)}
-                placeholder="—"
-                {...field(name)}
-                disabled={busy}
-              />
-            </View>
+            <TypedNumberField
+              key={name}
+              label={t(`fisheries.${name}`)}
+              placeholder="—"
+              {...field(name)}
+              disabled={busy}
+            />
           ))}
-        </Row>
+        </FieldPairs>
         <ChoiceField
           label={t('fisheries.fishColorScale')}
           placeholder={t('fisheries.fishColorScalePick')}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, F_ACCENT_SOFT, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { useTranslation, type TextKey } from '../../../core/i18n';
 import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
@@ -78,14 +79,10 @@ export function TonnageLineCard({
         note={t('fisheries.tonnage.tonsOnlyHint')}
       />
       <TypedNumberField {...numberField('pricePerKg')} />
-      <Row style={styles.pair}>
-        <View style={styles.half}>
-          <TypedNumberField {...numberField('minWeightGrams')} />
-        </View>
-        <View style={styles.half}>
-          <TypedNumberField {...numberField('maxWeightGrams')} />
-        </View>
-      </Row>
+      <FieldPairs>
+        <TypedNumberField {...numberField('minWeightGrams')} />
+        <TypedNumberField {...numberField('maxWeightGrams')} />
+      </FieldPairs>
     </FCard>
   );
 }
@@ -103,6 +100,4 @@ const styles = StyleSheet.create({
   },
   number: { ...typography.subhead, fontWeight: '800', color: F_ACCENT },
   title: { ...typography.callout, flex: 1, fontWeight: '700' },
-  pair: { alignItems: 'flex-start', gap: spacing.sm },
-  half: { flex: 1 },
 });

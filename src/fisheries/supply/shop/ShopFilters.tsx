@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { useTranslation } from '../../../core/i18n';
-import { Row } from '../../../core/Row';
 import { spacing } from '../../../core/theme';
 import { inventoryFishTypeOptions } from '../../domain/inventory';
 import { ALL, NO_FILTER, SORTS, type ShopFilter } from './shipments';
@@ -19,27 +19,23 @@ export function ShopFilters({ provinces, filter, onChange }: ShopFiltersProps) {
   const isFiltered = JSON.stringify(filter) !== JSON.stringify(NO_FILTER);
   return (
     <FCard style={styles.card}>
-      <Row style={styles.fields}>
-        <View style={styles.field}>
-          <ChoiceField
-            label={t('fisheries.shops.filterSort')}
-            choices={SORTS.map(({ id, labelKey }) => ({ id, label: t(labelKey) }))}
-            value={filter.sort}
-            onChange={(sort) => onChange({ ...filter, sort: sort || NO_FILTER.sort })}
-          />
-        </View>
-        <View style={styles.field}>
-          <ChoiceField<string>
-            label={t('fisheries.shops.filterFishType')}
-            choices={[
-              { id: ALL, label: t('fisheries.shops.filterAll') },
-              ...inventoryFishTypeOptions(),
-            ]}
-            value={filter.fishType}
-            onChange={(fishType) => onChange({ ...filter, fishType })}
-          />
-        </View>
-      </Row>
+      <FieldPairs>
+        <ChoiceField
+          label={t('fisheries.shops.filterSort')}
+          choices={SORTS.map(({ id, labelKey }) => ({ id, label: t(labelKey) }))}
+          value={filter.sort}
+          onChange={(sort) => onChange({ ...filter, sort: sort || NO_FILTER.sort })}
+        />
+        <ChoiceField<string>
+          label={t('fisheries.shops.filterFishType')}
+          choices={[
+            { id: ALL, label: t('fisheries.shops.filterAll') },
+            ...inventoryFishTypeOptions(),
+          ]}
+          value={filter.fishType}
+          onChange={(fishType) => onChange({ ...filter, fishType })}
+        />
+      </FieldPairs>
       <ChoiceField
         label={t('fisheries.shops.filterProvince')}
         choices={[
@@ -64,6 +60,4 @@ export function ShopFilters({ provinces, filter, onChange }: ShopFiltersProps) {
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm },
-  fields: { alignItems: 'flex-start', gap: spacing.sm },
-  field: { flex: 1 },
 });

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../../../core/BottomSheet';
 import { Button } from '../../../core/Button';
+import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { NumberField } from '../../../core/NumberField';
-import { Row } from '../../../core/Row';
-import { colors, spacing } from '../../../core/theme';
+import { colors } from '../../../core/theme';
 import type { DraftForm } from '../../../core/useDraft';
 import { useFiling } from '../../../core/useFiling';
 import { useSend } from '../../../core/useSend';
@@ -52,22 +51,18 @@ function Fields({ onClose, form, reload }: Omit<CreateTournamentSheetProps, 'vis
         placeholder={t('tableSoccer.tournamentTitle')}
         {...form.field('title')}
       />
-      <Row style={styles.numbers}>
-        <View style={styles.half}>
-          <NumberField
-            label={t('tableSoccer.minPlayers')}
-            placeholder={t('tableSoccer.minPlayers')}
-            {...form.field('minPlayers')}
-          />
-        </View>
-        <View style={styles.half}>
-          <NumberField
-            label={t('tableSoccer.maxPlayers')}
-            placeholder={t('tableSoccer.maxPlayers')}
-            {...form.field('maxPlayers')}
-          />
-        </View>
-      </Row>
+      <FieldPairs>
+        <NumberField
+          label={t('tableSoccer.minPlayers')}
+          placeholder={t('tableSoccer.minPlayers')}
+          {...form.field('minPlayers')}
+        />
+        <NumberField
+          label={t('tableSoccer.maxPlayers')}
+          placeholder={t('tableSoccer.maxPlayers')}
+          {...form.field('maxPlayers')}
+        />
+      </FieldPairs>
       <Button
         accent={colors.systemOrange}
         label={t('common.save')}
@@ -79,8 +74,3 @@ function Fields({ onClose, form, reload }: Omit<CreateTournamentSheetProps, 'vis
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  numbers: { gap: spacing.sm, alignItems: 'flex-start' },
-  half: { flex: 1 },
-});
