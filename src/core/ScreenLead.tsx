@@ -5,6 +5,7 @@ import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { CountBadge } from './CountBadge';
 import { useNavigationDirection } from './direction';
+import { HeadButton } from './HeadButton';
 import { useTranslation } from './i18n';
 import { colors, typography } from './theme';
 
@@ -58,13 +59,7 @@ export function ScreenLead({
     // The back button stands at the left in both languages.
     <View style={[styles.row, { flexDirection: withBack ? 'row' : rowDirection }]}>
       {withBack ? (
-        <Pressable
-          {...buttonA11y(t('common.back'))}
-          style={[styles.square, styles.plain]}
-          onPress={goBack}
-        >
-          <Icon name={backChevronName} size={ICON_SIZE} color={colors.label} />
-        </Pressable>
+        <HeadButton icon={backChevronName} label={t('common.back')} onPress={goBack} />
       ) : (
         <View
           aria-hidden

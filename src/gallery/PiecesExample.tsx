@@ -20,6 +20,7 @@ import { DecisionButtons } from '../core/DecisionButtons';
 import { Fact } from '../core/Fact';
 import { FullScreenNotice } from '../core/FullScreenNotice';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
+import { HeadButton } from '../core/HeadButton';
 import { IconButton } from '../core/IconButton';
 import { IconRow } from '../core/IconRow';
 import { CardPair, PathCard } from '../core/PathCard';
@@ -81,6 +82,7 @@ export function PiecesExample() {
         <FPill label="FPill" color={colors.systemOrange} />
         <IconButton icon="trash-outline" label="IconButton" onPress={nothing} />
         <CountBadge count={3} />
+        <HeadButton icon="menu" label="HeadButton" onPress={nothing} />
       </Row>
 
       <FSection title="SidewaysScroll" />

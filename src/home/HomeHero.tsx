@@ -1,11 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { buttonA11y } from '../core/a11y';
+import { StyleSheet, View } from 'react-native';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
+import { HeadButton } from '../core/HeadButton';
 import { useTranslation } from '../core/i18n';
 import { colors, typography } from '../core/theme';
-import { Icon } from '../platform/Icon';
 
 interface HomeHeroProps {
   line: string;
@@ -21,13 +20,7 @@ export const HomeHero = memo(function HomeHero({ line, onOpenSettings }: HomeHer
           <AppText style={styles.name}>Velm</AppText>
           <AppText style={styles.kicker}>{t('home.heroKicker')}</AppText>
         </View>
-        <Pressable
-          {...buttonA11y(t('common.settings'))}
-          onPress={onOpenSettings}
-          style={({ pressed }) => [styles.profile, pressed && styles.pressed]}
-        >
-          <Icon name="person-outline" size={22} color={colors.label} />
-        </Pressable>
+        <HeadButton icon="person-outline" label={t('common.settings')} onPress={onOpenSettings} />
       </Row>
       <AppText accessibilityRole="header" style={styles.title}>
         {t('home.heroTitle')}
@@ -42,17 +35,6 @@ const styles = StyleSheet.create({
   brand: { flex: 1 },
   name: { fontSize: 26, lineHeight: 32, fontWeight: '800', color: colors.systemGreen },
   kicker: { ...typography.caption1, color: colors.tertiaryLabel },
-  profile: {
-    width: 46,
-    height: 46,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 17,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  pressed: { opacity: 0.7 },
   title: { ...typography.title2, marginTop: 14 },
   line: { ...typography.subhead, color: colors.secondaryLabel },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import { FlatList, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { ChipRow } from '../../core/Chip';
 import { FEmpty } from '../../core/cards';
 import { Composer } from '../../core/Composer';
 import { failureText } from '../../core/failureText';
+import { HeadButton } from '../../core/HeadButton';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { Row } from '../../core/Row';
@@ -16,7 +16,6 @@ import { SoftBanner } from '../../core/SoftBanner';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import type { ChatMode } from '../../gateway/endpoints/dataAssistant';
-import { Icon, type IconName } from '../../platform/Icon';
 import { AnswerLine } from './AnswerLine';
 import { createAssistantChat } from './assistantChat';
 import type { ChatLine } from './chatLines';
@@ -57,7 +56,7 @@ export function AiDataChatScreen({ route }: ScreenProps<'AiDataChat'>) {
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <ScreenStickyHeader style={styles.header}>
           <Row style={styles.bar}>
-            <BarButton
+            <HeadButton
               icon="menu"
               label={t('dataAssistant.sessionsTitle')}
               onPress={() => setShowsSessions(true)}
@@ -65,7 +64,7 @@ export function AiDataChatScreen({ route }: ScreenProps<'AiDataChat'>) {
             <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
               {t('dataAssistant.title')}
             </AppText>
-            <BarButton icon="add" label={t('dataAssistant.newChat')} onPress={startNewChat} />
+            <HeadButton icon="add" label={t('dataAssistant.newChat')} onPress={startNewChat} />
           </Row>
           <ChipRow
             choices={modes.map((id) => ({ id, label: t(`dataAssistant.mode.${id}`) }))}
@@ -128,24 +127,6 @@ export function AiDataChatScreen({ route }: ScreenProps<'AiDataChat'>) {
   );
 }
 
-interface BarButtonProps {
-  icon: IconName;
-  label: string;
-  onPress: () => void;
-}
-
-function BarButton({ icon, label, onPress }: BarButtonProps) {
-  return (
-    <Pressable
-      {...buttonA11y(label)}
-      onPress={onPress}
-      style={({ pressed }) => [styles.barButton, pressed && styles.pressed]}
-    >
-      <Icon name={icon} size={22} color={colors.label} />
-    </Pressable>
-  );
-}
-
 function Lines({ lines }: { lines: readonly ChatLine[] }) {
   const { t } = useTranslation();
   const list = useRef<FlatList<ChatLine>>(null);
@@ -200,17 +181,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   header: { gap: spacing.xs, paddingBottom: spacing.xs },
   bar: { gap: spacing.sm, paddingTop: spacing.sm },
-  barButton: {
-    width: 46,
-    height: 46,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 17,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  pressed: { opacity: 0.8 },
   title: { ...typography.title3, flex: 1, textAlign: 'center' },
   from: { ...typography.footnote, color: colors.secondaryLabel },
   failure: { paddingTop: spacing.sm, paddingHorizontal: spacing.md },
