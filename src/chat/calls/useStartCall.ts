@@ -22,7 +22,7 @@ export function useStartCall(onFailure?: (error: string) => void) {
     try {
       // Two who call each other would both wait for an answer.
       await lookForIncomingCall();
-      if (getView().callState !== 'idle') return;
+      if (getView().callState !== 'idle' || !navigation.isFocused()) return;
       const callId = await startCall(callee, conversationId);
       // Who has gone elsewhere meanwhile has given up.
       if (navigation.isFocused()) {
