@@ -1,16 +1,29 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, openSignedIn, openSignedInPhone, requests, SARA } from './app.mjs';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+  until,
+} from './app.mjs';
 
 const LEILA = '09120000017';
 const NIMA = '09120000024';
 const POUYA = '09120000026';
 const PHONE = { language: 'en', viewport: { width: 360, height: 640 } };
 
-async function openSection(page, farm, section) {
+async function openFarm(page, farm) {
   await button(page, /^(Fisheries|شیلات)/).click();
   await button(page, /^(Farms|مزرعه‌ها)/).click();
   await button(page, farm).click();
+}
+
+async function openSection(page, farm, section) {
+  await openFarm(page, farm);
   await button(page, section).click();
 }
 
@@ -72,4 +85,35 @@ test('a catch typed in Persian is recorded as it was, and an asset goes without 
     ['from-a-colleague', first._id],
   );
   for (const page of [sara, pouya]) assert.deepEqual(page.faults, []);
+});
+
+test('an inspection and an estimate go from their farm, and no other with them', async () => {
+  const sara = await openSignedIn(SARA, PHONE);
+  const idsIn = async (list) => {
+    const [farm] = await control('GET', 'state/fisheries/farms');
+    return farm[list].map(({ _id }) => _id);
+  };
+  await openFarm(sara, /چشمه‌سار/);
+  for (const [section, list] of [
+    [/^Inspections/, 'inspections'],
+    [/^Register tonnage/, 'tonnageEstimates'],
+  ]) {
+    await button(sara, section).click();
+    const before = await idsIn(list);
+    await button(sara, /^Delete/)
+      .first()
+      .click();
+    await control('DELETE', 'requests');
+    await button(sara.getByRole('alert'), 'Delete').click();
+    const { path } = await until(async () => {
+      const [sent] = await requests('/farms/farm-1/', 'DELETE');
+      return sent?.status === 200 && sent;
+    }, `one of the ${list} to go`);
+    assert.deepEqual(
+      await idsIn(list),
+      before.filter((id) => id !== path.split('/').at(-1)),
+    );
+    await device(sara, 'back');
+  }
+  assert.deepEqual(sara.faults, []);
 });

@@ -69,6 +69,12 @@ test('a salary advance goes from the request to the last signature', async () =>
     return decisions.length === 3 && decisions;
   });
   assert.deepEqual(override.body, { forceOverride: true, overrideReason: 'She travels' });
+  await button(desk, 'Reject').first().click();
+  await desk.getByRole('dialog').getByRole('textbox').fill('Next month');
+  await button(desk.getByRole('dialog'), 'Reject').click();
+  await desk.getByRole('dialog').waitFor({ state: 'detached' });
+  const [refusal] = await requests('/reject$', 'PUT');
+  assert.deepEqual([refusal.status, refusal.body], [200, { reason: 'Next month' }]);
 
   const last = await openDesk(KAVEH);
   await last.getByRole('button', { name: 'سارا محمدی' }).click();
