@@ -15,8 +15,8 @@ const readLicensed = async (boardId: Id) =>
 
 /**
  * Adds licences to boards, each of them once. They can't be listed: one whose answer was lost is
- * known by the kilograms that it added. `onFound` is called where that is told to somebody who has
- * written another one since.
+ * known by the kilograms that it added. `onFound` is called when it is found that way although the
+ * entry was changed since, which is then not sent.
  */
 export function licenseSender() {
   const unsettled = new Map<Id, Attempt>();

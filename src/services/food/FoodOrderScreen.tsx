@@ -139,7 +139,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
         error: plan.error ?? (orderId ? orders.error : undefined),
         refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
       }}
-      failed={plan.data === undefined ? t('food.loadDaysError') : ordersNotLoaded()}
+      failed={plan.error === undefined ? ordersNotLoaded() : t('food.loadDaysError')}
     >
       {() => (
         <View style={styles.content}>

@@ -42,6 +42,7 @@ function renewRefusedToken(line: SocketConnection): void {
     // Only the service itself says why.
     if (!refusal.message || renewed) return;
     renewed = true;
+    // The player needn't read of it: the handlers after this one get the same record.
     refusal.message = '';
     unawaited(async () => {
       // Any request renews the token, or ends a session that is over.
