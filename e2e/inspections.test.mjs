@@ -74,3 +74,20 @@ test('an inspection at the pond is recorded once, as typed, and approved by the 
   assert.equal((await requests('/review$')).length, 1);
   assert.deepEqual([...page.faults, ...office.faults], []);
 });
+
+test('an inspection that a colleague has deleted counts as deleted', async () => {
+  const page = await openSignedIn(NIMA, { viewport: SMALL });
+  await openInspections(page);
+  const shown = button(page, /^حذف بازرسی: /);
+  await shown.first().click();
+  const farms = await control('GET', 'state/fisheries/farms');
+  farms[0].inspections.shift();
+  await control('PUT', 'state/fisheries/farms', farms);
+  await button(page.getByRole('alert'), 'حذف').click();
+  await page.getByText('ذخیره شد', { exact: true }).waitFor();
+  await until(
+    async () => (await shown.count()) === farms[0].inspections.length,
+    'the shorter list',
+  );
+  assert.deepEqual(page.faults, []);
+});

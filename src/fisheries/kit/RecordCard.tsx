@@ -53,9 +53,7 @@ export function RecordCard({
         <Row style={styles.record}>
           <View style={styles.texts}>
             <Row style={styles.head}>
-              <AppText numberOfLines={2} style={styles.title}>
-                {title}
-              </AppText>
+              <AppText style={styles.title}>{title}</AppText>
               {pill ? <FPill {...pill} /> : null}
             </Row>
             {summary ? (

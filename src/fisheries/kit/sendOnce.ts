@@ -1,4 +1,4 @@
-import { delivery } from '../../core/delivery';
+import { delivery, isRefusal } from '../../core/delivery';
 import { answered } from '../../gateway/failures';
 
 /**
@@ -14,6 +14,15 @@ export async function sendOnce<Answer extends object>(
     answer = await answered(send());
   }, hasArrived);
   return answer;
+}
+
+/** The same for a removal, which also counts as done where a colleague was faster. */
+export async function removeOnce(remove: () => Promise<object>, isGone: () => Promise<boolean>) {
+  try {
+    await sendOnce(remove, isGone);
+  } catch (failure) {
+    if (!isRefusal(failure) || !(await isGone().catch(() => false))) throw failure;
+  }
 }
 
 /** Whether a record says all that was sent; what is missing counts as empty. */

@@ -4,7 +4,7 @@ import { api } from '../../../gateway/api';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesAccess } from '../../domain/access';
 import { readFarm } from '../../domain/farms';
-import { sendOnce } from '../../kit/sendOnce';
+import { removeOnce, sendOnce } from '../../kit/sendOnce';
 import { useFarmWrite } from '../../kit/useFarmWrite';
 
 type Removable = 'tonnageEstimates' | 'inspections' | 'contracts';
@@ -50,9 +50,10 @@ export function useFarmWork(
     send: () => Promise<object>,
     isDone: (farm: FarmRecord) => boolean,
     outcome: (farm: FarmRecord) => Partial<FarmRecord>,
+    deliver: (...work: Parameters<typeof removeOnce>) => Promise<unknown> = sendOnce,
   ) =>
     run(async () => {
-      await sendOnce(send, async () => isDone(await readFarm(farmId)));
+      await deliver(send, async () => isDone(await readFarm(farmId)));
       // Should the farm not load anew, nobody is to do it again.
       setData((farm) => ({ ...farm, ...outcome(farm) }));
     });
@@ -79,6 +80,7 @@ export function useFarmWork(
         send,
         (farm) => !listOf<object>(farm[list]).some(isRecord(id)),
         (farm) => ({ [list]: listOf<object>(farm[list]).filter((one) => !isRecord(id)(one)) }),
+        removeOnce,
       ),
   };
 }

@@ -1,13 +1,13 @@
 import { confirmRemoval } from '../../../core/confirm';
-import { delivery, isRefusal } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { useSend } from '../../../core/useSend';
+import { removeOnce } from '../../kit/sendOnce';
 
 interface Removal {
   question: string;
   /** Shown when it is gone. */
   done: string;
-  remove: () => Promise<unknown>;
+  remove: () => Promise<object>;
   /** Asked where the answer was lost. */
   isGone: () => Promise<boolean>;
   /** Lets the screen follow; the button stays shut until then. */
@@ -22,10 +22,7 @@ export function useRemoval() {
     confirmRemoval(question, () =>
       send(
         async () => {
-          await delivery()(remove, isGone).catch(async (failure) => {
-            // A colleague may have removed it before.
-            if (!isRefusal(failure) || !(await isGone().catch(() => false))) throw failure;
-          });
+          await removeOnce(remove, isGone);
           await after();
         },
         { done, failed: t('processing.saveError') },

@@ -44,8 +44,8 @@ export function PlanActions({ farmId, plan, loaded }: PlanActionsProps) {
         ),
       key,
     );
-    if (!done) return;
-    loaded.setData((farm) => withPlan(farm, plan._id, shown));
+    if (done) loaded.setData((farm) => withPlan(farm, plan._id, shown));
+    // Also after a failure: a colleague may have removed the plan.
     void loaded.reload();
   };
 
