@@ -19,12 +19,23 @@ export function turns(last: Promise<unknown> = Promise.resolve()) {
 
 export type InTurn = ReturnType<typeof turns>;
 
-const writes = new Map<string, Promise<unknown>>();
+let writes = newWrites();
+
+function newWrites() {
+  return { session: currentSession(), ends: new Map<string, Promise<unknown>>() };
+}
+
+/** The next employee doesn't wait for what the last one still sends. */
+function ownWrites() {
+  if (!writes.session.stillMine()) writes = newWrites();
+  return writes.ends;
+}
 
 /** What is read in turn of this card or board from now on, on whichever screen, waits for `write`. */
 export function underWay<Result>(id: Id, write: Promise<Result>): Promise<Result> {
-  const earlier = writes.get(String(id));
-  writes.set(
+  const ends = ownWrites();
+  const earlier = ends.get(String(id));
+  ends.set(
     String(id),
     write.catch(() => {}).then(() => earlier),
   );
@@ -36,7 +47,7 @@ export function underWay<Result>(id: Id, write: Promise<Result>): Promise<Result
  * would be read without that, and then saved over it or sent anew.
  */
 export function turnsOf(id: Id) {
-  const inTurn = turns(writes.get(String(id)));
+  const inTurn = turns(ownWrites().get(String(id)));
   const write: InTurn = (work) => underWay(id, inTurn(work));
   return { read: inTurn, write };
 }
