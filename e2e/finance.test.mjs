@@ -85,6 +85,18 @@ test('a salary advance goes from the request to the last signature', async () =>
 
   assert.equal(await device(page, 'pullToRefresh'), true);
   await page.getByText('تأیید شده').waitFor();
+
+  // Somebody else decides while the desk still shows the request.
+  const advances = await control('GET', 'state/finance/advances');
+  const late = { ...advances[0], _id: 'late', status: 'pending_manager', reason: 'Late' };
+  await control('PUT', 'state/finance/advances', [late, ...advances]);
+  await device(desk, 'pullToRefresh');
+  await desk.getByText('Late').waitFor();
+  late.status = 'rejected';
+  await control('PUT', 'state/finance/advances', [late, ...advances]);
+  await button(desk, 'Approve').first().click();
+  await desk.getByText('Late').waitFor({ state: 'detached' });
+
   await button(page, 'چاپ').first().click();
   const form = page.frameLocator('iframe').last();
   await form.getByText('۷٬۰۰۰٬۰۰۰ تومان').waitFor();

@@ -46,8 +46,10 @@ export function FinanceApproverDeskScreen() {
   const [asked, setAsked] = useState<Asked>();
   const isQueue = filter.tab === 'queue';
 
-  const approvePlainly = async (advance: AdvanceRequest) => {
-    if (await approve(advance)) remove(advance);
+  /** After a failure the list tells how it stands with the request now. */
+  const settle = (isDone: boolean, advance: AdvanceRequest) => {
+    if (isDone) remove(advance);
+    else void desk.reload();
   };
   const decideAsked = async (words: string) => {
     if (!asked) return;
@@ -57,9 +59,8 @@ export function FinanceApproverDeskScreen() {
       action === 'approve'
         ? await approve(advance, override)
         : await reject(advance, words, override);
-    if (!isDone) return;
-    setAsked(undefined);
-    remove(advance);
+    if (isDone) setAsked(undefined);
+    settle(isDone, advance);
   };
 
   const drawAdvance = (advance: AdvanceRequest) => {
@@ -89,7 +90,7 @@ export function FinanceApproverDeskScreen() {
             onApprove={() =>
               isOverride
                 ? setAsked({ advance, action: 'approve', isOverride })
-                : void approvePlainly(advance)
+                : void approve(advance).then((isDone) => settle(isDone, advance))
             }
             onReject={() => setAsked({ advance, action: 'reject', isOverride })}
           />
