@@ -3,7 +3,20 @@ import { api } from '../../../gateway/api';
 import { beginSession } from '../../../gateway/currentSession';
 import { useLabChanges } from './useLabChanges';
 
-jest.mock('../../../gateway/api', () => ({ api: { uploadFisheriesLabFile: jest.fn() } }));
+jest.mock('../../../gateway/api', () => ({
+  api: {
+    uploadFisheriesLabFile: jest.fn(),
+    copyFisheriesLabPath: jest.fn(),
+    listFisheriesLabFiles: jest.fn(),
+  },
+}));
+
+function openFolder() {
+  const place = { folder: 'reports', listing: { reload: jest.fn() }, leaveSearch: jest.fn() };
+  return renderHook(() =>
+    useLabChanges(place as unknown as Parameters<typeof useLabChanges>[0], jest.fn()),
+  ).result;
+}
 
 test('a sign-out keeps the rest of the files from going out as the next employee’s', async () => {
   const upload = jest.mocked(api.uploadFisheriesLabFile);
@@ -11,11 +24,25 @@ test('a sign-out keeps the rest of the files from going out as the next employee
     beginSession();
     return { success: true };
   });
-  const place = { folder: 'reports', listing: { reload: jest.fn() }, leaveSearch: jest.fn() };
-  const { result } = renderHook(() =>
-    useLabChanges(place as unknown as Parameters<typeof useLabChanges>[0], jest.fn()),
-  );
+  const result = openFolder();
   const files = ['a', 'b'].map((name) => ({ name, dataUrl: 'data:,' }));
   await act(() => result.current.uploadChosen(JSON.stringify({ files })));
   expect(upload).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['is there only since the copy was asked for', false, true],
+  ['was there before', true, false],
+])('counts a copy whose answer was lost as made when its place %s', async (_case, before, made) => {
+  let isTaken = before;
+  jest.mocked(api.listFisheriesLabFiles).mockImplementation(async () => ({
+    data: { items: isTaken ? [{ type: 'file', name: 'b.pdf', path: 'b.pdf' }] : [] },
+  }));
+  jest.mocked(api.copyFisheriesLabPath).mockImplementation(async () => {
+    isTaken = true;
+    throw new Error('Network request failed');
+  });
+  const result = openFolder();
+  act(() => result.current.askCopy({ type: 'file', name: 'a.pdf', path: 'a.pdf' }));
+  await act(async () => expect(await result.current.question!.onConfirm('b.pdf')).toBe(made));
 });

@@ -145,18 +145,22 @@ export function useLabChanges(
   };
   const askCopy = ({ path, type }: LabFile) => {
     const deliver = delivery();
+    /** What stood at a place before says nothing of the copy. */
+    const wasTaken = new Map<string, boolean>();
     const isFolder = type === 'folder';
     setQuestion({
       title: t('fisheries.labFiles.copy'),
       hint: t('fisheries.labFiles.copyHint'),
       initialValue: `${path}-copy`,
       onConfirm: (to) =>
-        change(() =>
-          deliver(
+        change(async () => {
+          const target = joinLabPath(to);
+          if (!wasTaken.has(target)) wasTaken.set(target, Boolean(await findEntry(target)));
+          await deliver(
             () => answered(api.copyFisheriesLabPath({ from: path, to, isFolder })),
-            async () => Boolean(await findEntry(joinLabPath(to))),
-          ),
-        ),
+            async () => !wasTaken.get(target) && Boolean(await findEntry(target)),
+          );
+        }),
     });
   };
 
