@@ -69,7 +69,10 @@ test('a salary advance goes from the request to the last signature', async () =>
     return decisions.length === 3 && decisions;
   });
   assert.deepEqual(override.body, { forceOverride: true, overrideReason: 'She travels' });
-  await button(desk, 'Reject').first().click();
+  // Once hers is back on top, the next one is the finance manager's.
+  await desk.getByRole('dialog').waitFor({ state: 'detached' });
+  await desk.getByRole('button', { name: 'سارا محمدی' }).waitFor();
+  await button(desk, 'Reject').nth(1).click();
   await desk.getByRole('dialog').getByRole('textbox').fill('Next month');
   await button(desk.getByRole('dialog'), 'Reject').click();
   await desk.getByRole('dialog').waitFor({ state: 'detached' });
