@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactElement, ReactNode } from 'react';
+import { memo, type ComponentProps, type ReactElement, type ReactNode } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { FCard, FEmpty } from './cards';
@@ -53,13 +53,13 @@ export function ListScreen<Item>({
       <FlatList
         data={list.data}
         keyExtractor={keyOf}
-        renderItem={({ item, index }) => (
-          <View style={{ paddingBottom: gap }}>{row(item, index)}</View>
-        )}
+        renderItem={({ item, index }) => <ListRow {...{ item, index, row, gap }} />}
         // Half the toolkit's own ten screens of rows on each side scroll smoothly on slow phones.
         windowSize={5}
         // A few at a time, since a finger on the glass feels the one long frame.
         maxToRenderPerBatch={4}
+        // Rows are ready two screens ahead: twenty looks a second are enough.
+        scrollEventThrottle={50}
         ListHeaderComponent={
           <>
             {top ? <View style={styles.top}>{top}</View> : null}
@@ -91,6 +91,16 @@ export function ListScreen<Item>({
     </View>
   );
 }
+
+interface ListRowProps<Item> extends Required<Pick<ListScreenProps<Item>, 'row' | 'gap'>> {
+  item: Item;
+  index: number;
+}
+
+/** Scrolling asks for every row anew as soon as one more is due; only that one is drawn. */
+const ListRow = memo(function ListRow<Item>({ item, index, row, gap }: ListRowProps<Item>) {
+  return <View style={{ paddingBottom: gap }}>{row(item, index)}</View>;
+}) as <Item>(props: ListRowProps<Item>) => ReactElement;
 
 interface NextPageProps {
   list: LoadStatus<unknown>;
