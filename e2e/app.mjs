@@ -67,7 +67,7 @@ async function resetGateway() {
 export async function openPhone({
   language = 'fa',
   viewport = { width: 1280, height: 900 },
-  timeZone,
+  timeZone = 'Asia/Tehran',
   clock,
   modules = [],
 } = {}) {

@@ -14,7 +14,7 @@ async function openRoom(name, options) {
 const bodies = async (path, method) => (await requests(path, method)).map(({ body }) => body);
 
 test('a factory takes in a truck, writes its receipt and deletes a carton', async () => {
-  const page = await openRoom(/Processing/, { timeZone: 'Asia/Tehran' });
+  const page = await openRoom(/Processing/);
   const field = (name) => page.getByRole('textbox', { name, exact: true });
 
   await button(page, 'Create factory').click();

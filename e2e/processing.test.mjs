@@ -4,7 +4,7 @@ import { button, control, openSignedIn, requests, until } from './app.mjs';
 
 /** Processing and exports are open to everybody. */
 const LEILA = '09120000017';
-const PHONE = { viewport: { width: 360, height: 640 }, timeZone: 'Asia/Tehran' };
+const PHONE = { viewport: { width: 360, height: 640 } };
 
 const field = (page, name) => page.getByRole('textbox', { name, exact: true });
 const loseAnswer = (method, path) =>
