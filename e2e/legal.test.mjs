@@ -86,9 +86,14 @@ test('a contract goes from a spoken brief over drafts and an approval to its sig
   await sara.getByRole('img', { name: 'v1 · پیش‌نویس' }).waitFor();
   assert.equal(await sara.getByText('تغییر وضعیت').count(), 0, 'only the lawyer changes it');
   await sara.getByRole('textbox').fill(' مهلت پرداخت را بیشتر کنید ');
+  // Neither the answer comes back nor the look whether it has arrived.
+  await script({ method: 'POST', path: '/feedback$', drop: 'answer' });
+  await script({ method: 'GET', path: '/contracts/[^/]+$', drop: true });
   await button(sara, 'درخواست اصلاح').click();
   await sara.getByText('مهلت پرداخت را بیشتر کنید', { exact: true }).waitFor();
-  assert.equal(await sara.getByRole('textbox').inputValue(), '');
+  await button(sara, 'درخواست اصلاح').click();
+  await until(async () => (await sara.getByRole('textbox').inputValue()) === '', 'an empty field');
+  assert.equal((await sent('POST', '/.*/feedback')).length, 1);
 
   await device(lawyer, 'pullToRefresh');
   await lawyer.getByText('مهلت پرداخت را بیشتر کنید').waitFor();

@@ -10,8 +10,12 @@ import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
-import { api } from '../../../gateway/api';
-import type { FeedbackType, LegalRequest } from '../../../gateway/endpoints/legal';
+import type {
+  ContractFeedback,
+  FeedbackType,
+  LegalRequest,
+} from '../../../gateway/endpoints/legal';
+import { feedbackSender } from './feedbackSender';
 import { NoneCard, Section } from './Section';
 import type { Writing } from './useRequest';
 
@@ -40,17 +44,23 @@ export function FeedbackSection({ request, isOwn, writing }: FeedbackSectionProp
           <AppText style={styles.text}>{ownWords(text)}</AppText>
         </FCard>
       ))}
-      {isOwn ? <FeedbackForm {...writing} /> : null}
+      {isOwn ? <FeedbackForm {...writing} feedbacks={feedbacks} /> : null}
     </Section>
   );
 }
 
-function FeedbackForm({ id, busy, busyKey, run }: Writing) {
+interface FeedbackFormProps extends Writing {
+  /** What stands there already. */
+  feedbacks: readonly ContractFeedback[];
+}
+
+function FeedbackForm({ id, busy, busyKey, run, feedbacks }: FeedbackFormProps) {
   const { t } = useTranslation();
+  const [sendFeedback] = useState(() => feedbackSender(id));
   const [text, setText] = useState('');
   const words = text.trim();
   const send = (type: FeedbackType, said: string) =>
-    run(type, () => api.addLegalContractFeedback(id, { type, text: said }));
+    run(type, () => sendFeedback({ type, text: said }, feedbacks));
   const requestChange = async () => {
     // What was typed meanwhile hasn't been sent.
     if (await send('change_request', words)) setText((now) => (now === text ? '' : now));
