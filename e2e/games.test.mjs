@@ -60,9 +60,12 @@ test('a colleague is challenged once, hears of it and accepts', async () => {
   await button(sara, 'Colleague challenges').click();
   await sara.getByRole('textbox').fill(' کاوه ');
   await button(sara, 'Search').click();
-  await control('POST', 'answers', { method: 'POST', path: '/challenges$', delayMs: 700 });
+  const late = { method: 'POST', path: '/challenges$', delayMs: 700, drop: 'answer' };
+  await control('POST', 'answers', late);
   await button(sara, /Challenge$/).dblclick();
   await sara.getByText('pending').waitFor();
+  await button(sara, /Challenge$/).waitFor({ state: 'hidden' });
+  assert.ok(await sara.getByText(/^Network error/).isHidden(), 'a challenge that was made');
   assert.equal((await requests('/challenges$', 'POST')).length, 1);
 
   const kaveh = await openSignedInPhone(KAVEH, { viewport: SMALL });
@@ -72,7 +75,7 @@ test('a colleague is challenged once, hears of it and accepts', async () => {
   assert.equal(alert.body, 'یک چالش تازه داری!');
   await control('POST', 'answers', { path: '/respond$', times: 1, drop: 'answer' });
   await button(kaveh, 'قبول').click();
-  await kaveh.getByText('accepted').waitFor();
+  await kaveh.getByText('انتخاب ترکیب').waitFor();
 
   // The second press would leave table soccer.
   await button(sara, 'Back').dblclick();

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard } from '../../../core/cards';
+import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { IconRow } from '../../../core/IconRow';
 import { listOf } from '../../../core/listOf';
@@ -14,6 +16,8 @@ import { useLoad } from '../../../core/useLoad';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import type { TableSoccerChallenge, TableSoccerColleague } from '../../../gateway/endpoints/games';
+import { answered } from '../../../gateway/failures';
+import type { Id } from '../../../gateway/url';
 import { ColleagueSearch } from './ColleagueSearch';
 import { useColleagueSearch } from './useColleagueSearch';
 import { useIsShown } from './useIsShown';
@@ -24,6 +28,8 @@ interface TableSoccerChallengesScreenProps {
   onJoinChallenge?: (challengeId: string) => void;
 }
 
+const readChallenges = async () => listOf((await api.getTableSoccerChallenges()).data);
+
 export function TableSoccerChallengesScreen({
   onBack,
   onJoinChallenge,
@@ -31,9 +37,7 @@ export function TableSoccerChallengesScreen({
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const colleagues = useColleagueSearch();
-  const challenges = useLoad(async () => listOf((await api.getTableSoccerChallenges()).data), {
-    once: true,
-  });
+  const challenges = useLoad(readChallenges, { once: true });
   return (
     <ScreenScrollLayout
       lead={{
@@ -82,13 +86,18 @@ interface ColleagueRowProps {
 function ColleagueRow({ colleague: { userId, name }, onSent, reload }: ColleagueRowProps) {
   const { t } = useTranslation();
   const { busy, send } = useSend();
+  const [deliver] = useState(delivery);
+  const isWaiting = ({ isIncoming, toName, status }: TableSoccerChallenge) =>
+    !isIncoming && toName === name && status === 'pending';
   const challenge = () =>
     void send(async () => {
       try {
-        await api.sendTableSoccerChallenge(userId);
+        await deliver(
+          () => answered(api.sendTableSoccerChallenge(userId)),
+          async () => (await readChallenges()).some(isWaiting),
+        );
         onSent();
       } finally {
-        // Where only the answer was lost, the list shows that it has arrived.
         await reload();
       }
     });
@@ -116,14 +125,23 @@ interface ChallengeCardProps {
 function ChallengeCard({ challenge, onJoin, reload }: ChallengeCardProps) {
   const { t } = useTranslation();
   const { busy, send } = useSend();
+  const [deliver] = useState(delivery);
   const isShown = useIsShown();
   const { id, isIncoming, fromName, toName, status } = challenge;
 
   const respond = (accept: boolean) =>
     void send(async () => {
       try {
-        const { data } = await api.respondTableSoccerChallenge(id, accept);
-        if (accept && data?.id != null && isShown()) onJoin?.(String(data.id));
+        const isAnswered = (now: TableSoccerChallenge) =>
+          now.id === id && now.status !== 'pending' && (now.status === 'accepted') === accept;
+        let matchId: Id | undefined = id;
+        await deliver(
+          async () => {
+            matchId = (await answered(api.respondTableSoccerChallenge(id, accept))).data?.id;
+          },
+          async () => (await readChallenges()).some(isAnswered),
+        );
+        if (accept && matchId != null && isShown()) onJoin?.(String(matchId));
       } finally {
         await reload();
       }
