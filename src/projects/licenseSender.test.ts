@@ -1,5 +1,8 @@
 import { api } from '../gateway/api';
+import { showAlert } from '../platform/alert';
 import { licenseSender } from './licenseSender';
+
+jest.mock('../platform/alert', () => ({ showAlert: jest.fn() }));
 
 const ENTRY = { licenseNumber: '7', licensedAt: '2026-12-17', quantityKg: 0.2, note: '' };
 
@@ -37,4 +40,24 @@ test('a licence whose answer was lost is added once, and none passes for it', as
   create.mockResolvedValue({ success: true });
   await addLicense('b', ENTRY);
   expect(create).toHaveBeenCalledTimes(5);
+});
+
+test('one that may be among those of colleagues goes out again only after the user was told', async () => {
+  const inventory: { totalLicensedKg?: number } = {};
+  jest.spyOn(api, 'getPmBoard').mockImplementation(() => Promise.resolve({ data: { inventory } }));
+  const create = jest
+    .spyOn(api, 'createPmLicenseEntry')
+    .mockReset()
+    .mockImplementation(() => {
+      inventory.totalLicensedKg = 50.2;
+      return Promise.reject(new Error('Network request failed'));
+    });
+  const addLicense = licenseSender();
+  await expect(addLicense('b', ENTRY)).rejects.toThrow('Network');
+  await expect(addLicense('b', ENTRY)).resolves.toBe(false);
+  expect(create).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain('50.2');
+
+  create.mockResolvedValueOnce({ success: true });
+  await expect(addLicense('b', ENTRY)).resolves.toBe(true);
 });

@@ -27,8 +27,11 @@ export function useLicenseForm() {
     const sent = form.draft;
     const { quantity, ...texts } = sent;
     const entry = { ...texts, quantityKg: readDecimal(quantity) };
-    const add = () => addLicense(boardId, entry, onUpdated);
-    if (!(await send(() => turnsOf(boardId).write(add)))) return;
+    let isAdded = false;
+    const add = async () => {
+      isAdded = await addLicense(boardId, entry, onUpdated);
+    };
+    if (!(await send(() => turnsOf(boardId).write(add))) || !isAdded) return;
     // The user may have typed on meanwhile.
     const now = draft.current;
     const left = (name: keyof EntryDraft) => (now[name] === sent[name] ? '' : now[name]);
