@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { FSection } from '../core/cards';
 import { ChipRow } from '../core/Chip';
@@ -102,19 +102,13 @@ export function AttendanceTodayScreen() {
       failed={t('attendance.reportLoadError')}
       keyOf={({ day }) => day}
       row={(entry, index) => (
-        <View
-          style={[
-            styles.row,
-            index === 0 && styles.firstRow,
-            index === listed.length - 1 && styles.lastRow,
-          ]}
-        >
-          <ReportDayRow
-            entry={entry}
-            open={alwaysOpen || entry.day === expandedDay}
-            onToggle={alwaysOpen ? undefined : toggle}
-          />
-        </View>
+        <ReportDayRow
+          entry={entry}
+          open={alwaysOpen || entry.day === expandedDay}
+          onToggle={alwaysOpen ? undefined : toggle}
+          first={index === 0}
+          last={index === listed.length - 1}
+        />
       )}
       gap={0}
       empty={{
@@ -141,13 +135,4 @@ function useReport(range: DayRange): LoadStatus<AttendanceReport> {
 const styles = StyleSheet.create({
   range: { ...typography.subhead, color: colors.secondaryLabel },
   section: { marginTop: spacing.xs, marginBottom: 0 },
-  row: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderTopWidth: 0,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  firstRow: { borderTopWidth: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  lastRow: { borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
 });

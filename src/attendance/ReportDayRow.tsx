@@ -17,6 +17,8 @@ interface ReportDayRowProps {
   open: boolean;
   /** Absent for a day that always stays open. */
   onToggle?: (day: string) => void;
+  first: boolean;
+  last: boolean;
 }
 
 /** A day's presence; opened, its punches. */
@@ -24,6 +26,8 @@ export const ReportDayRow = memo(function ReportDayRow({
   entry,
   open,
   onToggle,
+  first,
+  last,
 }: ReportDayRowProps) {
   const { t } = useTranslation();
   const { rowDirection } = useNavigationDirection();
@@ -49,7 +53,7 @@ export const ReportDayRow = memo(function ReportDayRow({
   );
   const headerStyle = [styles.header, { flexDirection: rowDirection }];
   return (
-    <View>
+    <View style={[styles.row, first && styles.firstRow, last && styles.lastRow]}>
       {onToggle ? (
         <Pressable
           {...buttonA11y(`${date}. ${times}${note}. ${duration}`)}
@@ -96,6 +100,19 @@ function CheckRow({ check, first }: { check: AttendanceCheck; first: boolean }) 
 const clock = (timestamp: string | undefined) => formatTimeTehranShort(timestamp) || '—';
 
 const styles = StyleSheet.create({
+  row: {
+    borderWidth: 1,
+    borderTopWidth: 0,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  firstRow: {
+    overflow: 'hidden',
+    borderTopWidth: 1,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+  lastRow: { overflow: 'hidden', borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
   header: {
     alignItems: 'center',
     gap: spacing.sm,

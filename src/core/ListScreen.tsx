@@ -99,7 +99,8 @@ interface ListRowProps<Item> extends Required<Pick<ListScreenProps<Item>, 'row' 
 
 /** Scrolling asks for every row anew as soon as one more is due; only that one is drawn. */
 const ListRow = memo(function ListRow<Item>({ item, index, row, gap }: ListRowProps<Item>) {
-  return <View style={{ paddingBottom: gap }}>{row(item, index)}</View>;
+  const drawn = row(item, index);
+  return gap ? <View style={{ paddingBottom: gap }}>{drawn}</View> : drawn;
 }) as <Item>(props: ListRowProps<Item>) => ReactElement;
 
 interface NextPageProps {
