@@ -29,6 +29,13 @@ test('farms stand on a map that outlives its sources, and get their place there'
   await button(page, 'مشاهدهٔ شناسنامهٔ کامل').click();
   const picker = page.frameLocator('iframe').last();
   await picker.locator('.leaflet-marker-icon').waitFor();
+  // Until the page has been seen, the browser drops a tap on it.
+  await page.locator('iframe').last().scrollIntoViewIfNeeded();
+  await picker
+    .locator('#map')
+    .evaluate(
+      () => new Promise((seen) => window.requestAnimationFrame(() => setTimeout(seen, 100))),
+    );
   await picker.locator('#map').click({ position: { x: 150, y: 100 } });
   await page.getByText('ذخیره شد').waitFor();
   const saved = (await requests('/farms/[^/]+$')).filter(({ method }) => method === 'PUT');
