@@ -1,0 +1,147 @@
+// What every journey on the phone starts from: a stand-in gateway, and hands and eyes for the screen.
+import { after, before } from 'node:test';
+import { createStandin } from '../standin/server.mjs';
+import { startPhone } from './phone.mjs';
+import { textOf } from './views.mjs';
+
+export const SARA = '09120000011';
+const PATIENCE_MS = 20_000;
+/** What the app asks for before anything else. */
+const SET_UP = [
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_BACKGROUND_LOCATION',
+  'POST_NOTIFICATIONS',
+  'CAMERA',
+  'RECORD_AUDIO',
+];
+const LANGUAGE = { '@velm_language': 'en' };
+
+/** @type {{ standin?: Awaited<ReturnType<typeof createStandin>>, phones: Phone[] }} */
+const running = { phones: [] };
+before(async () => {
+  running.standin = await createStandin({ port: 0, print: () => {} });
+});
+after(async () => {
+  for (const phone of running.phones) phone.end();
+  await running.standin?.close();
+});
+
+async function ask(method, path, body) {
+  const answer = await fetch(`${running.standin.url}/${path}`, {
+    method,
+    headers: { 'content-type': 'application/json' },
+    body: body && JSON.stringify(body),
+  });
+  if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
+  return answer.json();
+}
+
+/** The control side of the stand-in gateway. */
+export const control = (method, name, body) => ask(method, `_standin/${name}`, body);
+
+/**
+ * Waits until the test holds.
+ *
+ * @template T
+ * @param {() => T | Promise<T>} test
+ * @param {string} what
+ * @param {() => string} [describe] what the failure adds
+ */
+export async function until(test, what, describe = () => '') {
+  const end = performance.now() + PATIENCE_MS;
+  for (;;) {
+    const result = await test();
+    if (result) return result;
+    if (performance.now() > end) throw new Error(`Waited in vain for ${what}${describe()}`);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+}
+
+/** @typedef {ReturnType<typeof openPhone>} Phone */
+
+/** The app on a new phone, in English. @param {import('./phone.mjs').PhoneOptions} [options] */
+export function openPhone({ store, ...options } = {}) {
+  const phone = startPhone(running.standin.url, { ...options, store: { ...LANGUAGE, ...store } });
+  running.phones.push(phone);
+  const { views } = phone;
+
+  /** The uppermost one, by its whole name or by a pattern. */
+  const find = (matches, name) => {
+    const holds = (text) => (typeof name === 'string' ? text === name : name.test(text));
+    return views.all().findLast((node) => matches(node) && holds(nameOf(node)));
+  };
+  const isButton = ({ props }) =>
+    /^(button|tab|radio|checkbox|menuitem)$/.test(props.accessibilityRole) &&
+    !props.accessibilityState?.disabled;
+  const isText = ({ view }) => view === 'RCTText';
+  const fields = () => views.all().filter(({ view }) => view === 'AndroidTextInput');
+
+  const describe = () =>
+    [
+      `\nThe screen shows: ${views.all().filter(isText).map(textOf).join(' | ')}`,
+      ...phone.faults,
+    ].join('\n');
+  const waitUntil = (test, what) => until(test, what, describe);
+
+  return Object.assign(phone, {
+    /** As above, and tells what the screen showed in vain. */
+    until: waitUntil,
+    sees: (name) => find(isText, name) !== undefined,
+    waitFor: (name) => waitUntil(() => find(isText, name), `the text ${name}`),
+    async press(name) {
+      await views.press(await waitUntil(() => find(isButton, name), `the button ${name}`));
+    },
+    async type(index, text) {
+      const field = await waitUntil(() => fields()[index], `the field ${index}`);
+      views.send(field, 'topFocus');
+      views.send(field, 'topChange', { text, eventCount: 1 });
+    },
+    /** Until the screen stands still and nothing more is on its way. */
+    async settle() {
+      await waitUntil(
+        () => !phone.isBusy() && performance.now() - views.drawnAt() > 60,
+        'a quiet screen',
+      );
+    },
+    /** The way to the other screens, as the app itself goes. */
+    navigation: () => {
+      for (const { handle } of views.all()) {
+        for (let fiber = handle; fiber; fiber = fiber.return) {
+          const { navigation } = fiber.memoizedProps ?? {};
+          if (navigation?.navigate) return navigation;
+        }
+      }
+      throw new Error('No screen of the signed-in app is open');
+    },
+  });
+}
+
+const nameOf = (node) => node.props.accessibilityLabel ?? textOf(node);
+
+/** Opens the app on the home screen of an employee who has signed in and shown the face before. */
+export async function openSignedIn(person = SARA, options = {}) {
+  const login = 'gtw/authentication/api/v1/login/otp';
+  await ask('POST', `${login}/request`, { phone: person });
+  const { code } = await control('GET', `otp?phone=${person}`);
+  const session = await ask('POST', login, { phone: person, otp: code });
+  const hour = Date.now() + 3_600_000;
+  const faces = await control('GET', 'state/attendance/faceSessions');
+  await control('PUT', 'state/attendance/faceSessions', { ...faces, [session.data._id]: hour });
+  const phone = openPhone({
+    permissions: SET_UP.map((name) => `android.permission.${name}`),
+    ...options,
+    secrets: {
+      velmAuthToken: session.token,
+      velmRefreshToken: session.refreshToken,
+      velmRefreshExpiresAt: String(session.refreshExpiresAt),
+    },
+    store: {
+      velmFaceVerified: 'true',
+      velmFaceVerifiedUntil: String(hour),
+      velmLastFaceActivityAt: String(Date.now()),
+      'velm.onboarding.autostartAck.v1': '1',
+    },
+  });
+  await phone.waitFor('My tasks today');
+  return phone;
+}
