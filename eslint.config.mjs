@@ -99,6 +99,10 @@ export default tseslint.config(
             'crypto',
             'AbortController',
             'performance',
+            'queueMicrotask',
+            'atob',
+            'btoa',
+            'TextEncoder',
           ])
           .map((name) => [name, 'readonly']),
       ),

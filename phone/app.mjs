@@ -5,6 +5,9 @@ import { startPhone } from './phone.mjs';
 import { textOf } from './views.mjs';
 
 export const SARA = '09120000011';
+export const AMIR = '09120000012';
+export const HOSSEIN = '09120000014';
+export const NIMA = '09120000024';
 const PATIENCE_MS = 20_000;
 /** What the app asks for before anything else. */
 const SET_UP = [
@@ -16,7 +19,7 @@ const SET_UP = [
 ];
 const LANGUAGE = { '@velm_language': 'en' };
 
-/** @type {{ standin?: Awaited<ReturnType<typeof createStandin>>, phones: Phone[] }} */
+/** @type {{ standin?: Awaited<ReturnType<typeof createStandin>>, phones: { end: () => void }[] }} */
 const running = { phones: [] };
 before(async () => {
   running.standin = await createStandin({ port: 0, print: () => {} });
@@ -66,10 +69,8 @@ export function openPhone({ store, ...options } = {}) {
   const { views } = phone;
 
   /** The uppermost one, by its whole name or by a pattern. */
-  const find = (matches, name) => {
-    const holds = (text) => (typeof name === 'string' ? text === name : name.test(text));
-    return views.all().findLast((node) => matches(node) && holds(nameOf(node)));
-  };
+  const find = (matches, name) =>
+    views.all().findLast((node) => matches(node) && isCalled(nameOf(node), name));
   const isButton = ({ props }) =>
     /^(button|tab|radio|checkbox|menuitem)$/.test(props.accessibilityRole) &&
     !props.accessibilityState?.disabled;
@@ -87,9 +88,21 @@ export function openPhone({ store, ...options } = {}) {
     /** As above, and tells what the screen showed in vain. */
     until: waitUntil,
     sees: (name) => find(isText, name) !== undefined,
+    /** The addresses of all pictures on the screen. */
+    shownPictures: () =>
+      views
+        .all()
+        .flatMap(({ view, props }) => (view === 'RCTImageView' ? props.source : []))
+        .map(({ uri }) => uri),
     waitFor: (name) => waitUntil(() => find(isText, name), `the text ${name}`),
+    /** A button of the system's dialog, or of the screen. */
     async press(name) {
-      await views.press(await waitUntil(() => find(isButton, name), `the button ${name}`));
+      const press = await waitUntil(() => {
+        const above = phone.dialog?.buttons.find(({ text }) => isCalled(text, name));
+        const button = !above && find(isButton, name);
+        return above?.press ?? (button && (() => views.press(button)));
+      }, `the button ${name}`);
+      await press();
     },
     async type(index, text) {
       const field = await waitUntil(() => fields()[index], `the field ${index}`);
@@ -116,6 +129,7 @@ export function openPhone({ store, ...options } = {}) {
   });
 }
 
+const isCalled = (text, name) => (typeof name === 'string' ? text === name : name.test(text));
 const nameOf = (node) => node.props.accessibilityLabel ?? textOf(node);
 
 /** Opens the app on the home screen of an employee who has signed in and shown the face before. */
@@ -143,5 +157,6 @@ export async function openSignedIn(person = SARA, options = {}) {
     },
   });
   await phone.waitFor('My tasks today');
+  await phone.settle();
   return phone;
 }

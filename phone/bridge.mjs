@@ -5,7 +5,7 @@
 const ASKED_OF_ALL = /^(then|toJSON|\$\$typeof|__esModule|prototype|constructor)$/;
 
 /**
- * Makes the native modules that the app sees from what they do here. A call that their signatures
+ * Makes the native modules that the app sees from what they do here, and their `constants`. A call that their signatures
  * don't allow is reported and fails, and so does one that would have to answer and that nobody has
  * written down here.
  *
@@ -14,14 +14,17 @@ const ASKED_OF_ALL = /^(then|toJSON|\$\$typeof|__esModule|prototype|constructor)
  *   signatures: Record<string, Signatures>,
  *   report: (fault: string) => void,
  *   onCall: (name: string, values: any[]) => void,
+ *   later: (work: () => void) => void,
  * }} setup `scope` is the global object of the app's scripts
  */
-export function createBridge({ scope, signatures, report, onCall }) {
+export function createBridge({ scope, signatures, report, onCall, later }) {
   /** What crosses the bridge is a copy: no `undefined`, no functions, none of the other side's classes. */
   const intoApp = (value) =>
     value === undefined ? undefined : scope.JSON.parse(JSON.stringify(value));
   const outOfApp = (value) => {
-    if (typeof value === 'function') return (...answer) => void value(...answer.map(intoApp));
+    // An answer never comes before the call has ended.
+    if (typeof value === 'function')
+      return (...answer) => later(() => value(...answer.map(intoApp)));
     return value === undefined ? undefined : JSON.parse(JSON.stringify(value));
   };
 
@@ -35,7 +38,6 @@ export function createBridge({ scope, signatures, report, onCall }) {
     return new scope.Error(text);
   }
 
-  /** @param {import('./signatures.mjs').Method} signature */
   function nativeMethod(name, { params, answers }, work) {
     return (...given) => {
       const wrong = wrongArgument(params, given);
@@ -61,7 +63,6 @@ export function createBridge({ scope, signatures, report, onCall }) {
     };
   }
 
-  /** @param {Record<string, any>} [parts] what the module does, and `constants` */
   return function nativeModule(moduleName, { constants = {}, ...parts } = {}) {
     const methods = signatures[moduleName];
     if (!methods) throw new Error(`No signatures for the native module ${moduleName}`);

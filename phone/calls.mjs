@@ -74,7 +74,7 @@ export function callModules(phone) {
         done(nextId('stream'), [{ ...track, peerConnectionId: -1, constraints: {}, settings: {} }]);
       },
       mediaStreamTrackRelease: (id) => void phone.microphones.delete(id),
-      mediaStreamTrackSetEnabled(connection, id, enabled) {
+      mediaStreamTrackSetEnabled(_connection, id, enabled) {
         if (!enabled) phone.microphones.delete(id);
         else if (id.startsWith('microphone')) phone.microphones.add(id);
       },

@@ -144,7 +144,7 @@ export function fileModules({ phone, files, network }) {
         told(done, () => ({ path, size: String(files.read(path).length), type: 'file' })),
       cp: (from, to, done) => told(done, () => Boolean(files.write(to, files.read(from)) ?? true)),
       mkdir: (path) => files.makeFolder(path) ?? true,
-      writeFile(path, encoding, data, transform, append) {
+      writeFile(path, encoding, data, _transform, append) {
         if (append) throw new Error('No journey appends to a file');
         const bytes = Buffer.from(data, encoding === 'base64' ? 'base64' : 'utf8');
         files.write(path, bytes);

@@ -3,7 +3,8 @@ import { CACHE } from './files.mjs';
 
 const none = () => {};
 const CAMERA = 'android.permission.CAMERA';
-const PICTURE = Buffer.from('a picture');
+/** What every photo of this phone holds. */
+export const PICTURE = Buffer.from('a picture');
 
 /** A value as Android's `ReadableMap` reads it: numbers and truth values have no default. */
 function option(options, name, kind) {
@@ -30,14 +31,14 @@ export function mediaModules({ files }) {
         }
         const uri = `file://${CACHE}/rn_image_picker_lib_temp_1.jpg`;
         files.write(uri, PICTURE);
-        done({
-          assets: [{ uri, type: 'image/jpeg', fileName: 'photo.jpg', width: 40, height: 30 }],
-        });
+        const photo = { uri, type: 'image/jpeg', fileName: 'photo.jpg', width: 40, height: 30 };
+        const content = options.includeBase64 ? { base64: PICTURE.toString('base64') } : {};
+        done({ assets: [{ ...photo, ...content }] });
       },
     },
     RNSound: {
       constants: { IsAndroid: true, MainBundlePath: '' },
-      prepare: (file, key, options, done) => done(null, { duration: 1 }),
+      prepare: (_file, _key, _options, done) => done(null, { duration: 1 }),
     },
     RNViewShot: {
       captureRef() {

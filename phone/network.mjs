@@ -5,9 +5,9 @@ const NO_CONNECTION = 'Unable to resolve host: No address associated with hostna
 const BOUNDARY = 'velm-phone';
 
 /**
- * @param {{ gateway: string, emit: (event: string, value: any) => void, files: import('./files.mjs').Files }} setup
+ * @param {{ gateway: string, emit: (event: string, value: any) => void, later: (work: () => void) => void, files: import('./files.mjs').Files }} setup
  */
-export function createNetwork({ gateway, emit, files }) {
+export function createNetwork({ gateway, emit, later, files }) {
   const live = new Map();
   const blobs = new Map();
   let online = true;
@@ -42,8 +42,8 @@ export function createNetwork({ gateway, emit, files }) {
     let body;
     try {
       body = bodyOf(data, headers);
-    } catch ({ message }) {
-      return emit('didCompleteNetworkResponse', [id, message, false]);
+    } catch (failure) {
+      return emit('didCompleteNetworkResponse', [id, String(failure), false]);
     }
     const end = (failure) => {
       if (live.delete(id)) emit('didCompleteNetworkResponse', [id, failure ?? null, false]);
@@ -87,7 +87,7 @@ export function createNetwork({ gateway, emit, files }) {
   /** A file of the phone, read as if it came from a server. */
   function readLocal(url, id, responseType) {
     const bytes = files.read(url);
-    setImmediate(() => {
+    later(() => {
       emit('didReceiveNetworkResponse', [id, 200, {}, url]);
       answerWith(id, bytes, responseType);
       emit('didCompleteNetworkResponse', [id, null, false]);

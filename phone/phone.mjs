@@ -40,6 +40,8 @@ const LIBRARY_NOISE = /getViewManagerConfig\('RNCMaskedView'\)/;
  *   permits?: (permission: string) => boolean,
  * }} PhoneOptions `permissions` were granted before; `permits` is what the user says when asked now
  *
+ * @typedef {{ message?: string, buttons: { text: string, press: () => void }[] }} Dialog
+ *
  * @typedef {ReturnType<typeof createState>} PhoneState what the native modules share
  */
 
@@ -74,13 +76,15 @@ function createState({
     shade: new Map(),
     /** @type {{ id: string, hears: boolean } | undefined} */
     service: undefined,
-    /** The system's dialog that is open. @type {any} */
+    /** The system's own, above all that the app draws. @type {Dialog | undefined} */
     dialog: undefined,
     /** Holds a code in front of the camera, while one looks. @type {((text: string) => void) | undefined} */
     showCode: undefined,
     allowsMirroring: true,
-    /** Whether the system would mirror the app, as it does for the languages written that way. */
-    mirrors: () => /^(fa|ar|he|ur)/.test(locale),
+    /** As it is meant to be: React Native 0.86 asks for the direction of the wrong language. */
+    mirrors() {
+      return this.allowsMirroring && /^(fa|ar|he|ur)/.test(locale);
+    },
     report(/** @type {string} */ fault) {
       this.faults.push(fault);
     },
@@ -135,8 +139,8 @@ export function startPhone(gateway, options = {}) {
   };
 
   const views = createViews(phone);
-  const network = createNetwork({ gateway, emit: phone.emit, files: phone.files });
-  const toModule = createBridge({ scope, signatures, report: phone.report, onCall: phone.onCall });
+  const network = createNetwork({ gateway, ...phone });
+  const toModule = createBridge({ ...phone, scope, signatures });
   const parts = {
     ...systemModules(phone),
     ...mediaModules(phone),

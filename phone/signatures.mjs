@@ -12,9 +12,14 @@ import { ROOT } from '../scripts/setup.mjs';
  * @typedef {Record<string, Method>} Signatures the methods of a module
  */
 
+const PRIMITIVES = ['number', 'boolean'];
+
 const require = createRequire(import.meta.url);
 const { FlowParser } = require('@react-native/codegen/lib/parsers/flow/parser');
 const { TypeScriptParser } = require('@react-native/codegen/lib/parsers/typescript/parser');
+
+/** Written in Java, which takes null for any object; Kotlin refuses what isn't declared so. */
+const JAVA_MODULES = ['ReactNativeBlobUtil', 'ImagePicker', 'RNViewShot'];
 
 /** @returns {Record<string, Signatures>} the signatures by the module's name */
 export function readSignatures() {
@@ -29,10 +34,11 @@ function codegenSignatures() {
     const parser = file.endsWith('.js') ? new FlowParser() : new TypeScriptParser();
     for (const module of Object.values(parser.parseFile(file).modules)) {
       if (module.type !== 'NativeModule' || module.excludedPlatforms?.includes('android')) continue;
+      const takesNull = JAVA_MODULES.includes(module.moduleName);
       found[module.moduleName] = Object.fromEntries(
         module.spec.methods.map(({ name, typeAnnotation }) => [
           name,
-          codegenMethod(typeAnnotation),
+          codegenMethod(typeAnnotation, takesNull),
         ]),
       );
     }
@@ -58,12 +64,15 @@ function specificationFiles() {
 }
 
 /** @returns {Method} */
-function codegenMethod(annotation) {
+function codegenMethod(annotation, takesNull) {
   const { type, params, returnTypeAnnotation } = annotation.typeAnnotation ?? annotation;
   if (type !== 'FunctionTypeAnnotation') throw new Error(`Not a method: ${type}`);
   const answer = returnTypeAnnotation.type;
   return {
-    params: params.map(({ typeAnnotation, optional }) => codegenParam(typeAnnotation, optional)),
+    params: params.map(({ typeAnnotation, optional }) => {
+      const { kind, nullable } = codegenParam(typeAnnotation, optional);
+      return { kind, nullable: nullable || (takesNull && !PRIMITIVES.includes(kind)) };
+    }),
     answers:
       answer === 'PromiseTypeAnnotation'
         ? 'promise'
@@ -121,7 +130,7 @@ function javaParam(type) {
   });
   const kind = kinds[type];
   if (!kind) throw new Error(`Unknown Java type ${type}`);
-  return { kind, nullable: !['int', 'double', 'boolean'].includes(type) };
+  return { kind, nullable: !PRIMITIVES.includes(kind) };
 }
 
 // --- The app's own modules, as the app describes them to the shell
@@ -136,8 +145,8 @@ function ownSignatures() {
   return Object.fromEntries(
     table.map((entry) => {
       const name = entry.name.getText(source);
-      const methods = interfaces.get(name).members.filter(ts.isMethodSignature);
-      return [name, Object.fromEntries(methods.map((method) => ownMethod(method, source)))];
+      const methods = interfaces.get(name)?.members.filter(ts.isMethodSignature);
+      return [name, Object.fromEntries((methods ?? []).map((method) => ownMethod(method, source)))];
     }),
   );
 }

@@ -99,8 +99,17 @@ export function systemModules(phone) {
         buttonNegative: -2,
         buttonNeutral: -3,
       },
-      showAlert: (config, fail, done) =>
-        void (phone.dialog = { ...config, press: (button) => done('buttonClicked', button) }),
+      showAlert(config, _fail, done) {
+        const ids = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
+        const buttons = Object.entries(ids).flatMap(([key, id]) => {
+          const press = () => {
+            phone.dialog = undefined;
+            done('buttonClicked', id);
+          };
+          return config[key] ? { text: config[key], press } : [];
+        });
+        phone.dialog = { message: config.message, buttons };
+      },
     },
     IntentAndroid: {
       getInitialURL: () => null,
@@ -120,13 +129,13 @@ export function systemModules(phone) {
       },
     },
     RNAsyncStorage: {
-      getValues: (database, keys) =>
+      getValues: (_database, keys) =>
         keys.map((key) => ({ key, value: phone.store.get(key) ?? null })),
-      setValues(database, entries) {
+      setValues(_database, entries) {
         for (const { key, value } of entries) phone.store.set(key, value);
         return entries;
       },
-      removeValues: (database, keys) => keys.forEach((key) => phone.store.delete(key)),
+      removeValues: (_database, keys) => keys.forEach((key) => phone.store.delete(key)),
       getKeys: () => [...phone.store.keys()],
     },
     RNKeychainManager: {
@@ -159,7 +168,7 @@ export function systemModules(phone) {
 
 /** Animations end at once, also those that come as a list of commands. */
 function animations({ later }) {
-  const finish = (id, node, { toValue }, done) =>
+  const finish = (_id, _node, { toValue }, done) =>
     later(() => done?.({ finished: true, value: toValue }));
   return { startAnimatingNode: finish };
 }

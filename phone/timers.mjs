@@ -11,7 +11,7 @@ export function createTimers(guard) {
   let inFront = true;
   let tasks = 0;
   let ended = false;
-  /** @type {NodeJS.Timeout | undefined} */
+  /** @type {any} */
   let alarm;
 
   const runs = () => !ended && (inFront || tasks > 0);

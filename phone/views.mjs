@@ -36,9 +36,9 @@ export function createViews({ later, onCall }) {
   }
 
   const measuring = {
-    measure: (node, done) => done(...PLACE, FRAME.x, FRAME.y),
-    measureInWindow: (node, done) => done(...PLACE),
-    measureLayout: (node, relative, fail, done) => done(...PLACE),
+    measure: (_node, done) => done(...PLACE, FRAME.x, FRAME.y),
+    measureInWindow: (_node, done) => done(...PLACE),
+    measureLayout: (_node, _relative, _fail, done) => done(...PLACE),
     getBoundingClientRect: () => PLACE,
     setNativeProps: (node, props) => onCall(`${node.view}.setNativeProps`, [props]),
     compareDocumentPosition: () => 0,
@@ -52,7 +52,7 @@ export function createViews({ later, onCall }) {
     unstable_ContinuousEventPriority: 8,
     unstable_IdleEventPriority: 268435456,
     unstable_getCurrentEventPriority: () => priority || 32,
-    createNode: (tag, view, root, props, handle) => ({
+    createNode: (tag, view, _root, props, handle) => ({
       tag,
       view,
       props: { ...props },

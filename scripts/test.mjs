@@ -1,5 +1,6 @@
-// Everything that has to hold before a change lands: types, lint, unit tests, both bundles and the
-// journeys in Chromium. The quick steps run side by side; each prints what it said when it failed.
+// Everything that has to hold before a change lands: types, lint, unit tests, both bundles, and the
+// journeys in Chromium and on a played Android phone. The quick steps run side by side; each prints
+// what it said when it failed.
 import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -40,22 +41,29 @@ await Promise.all([
     .then(() =>
       run('types of the browser build', bin('tsc'), ['--noEmit', '-p', 'tsconfig.web.json']),
     )
-    .then(() => run('types of the stand-in gateway', bin('tsc'), ['--noEmit', '-p', 'standin'])),
+    .then(() =>
+      run('types of the stand-in gateway and phone', bin('tsc'), ['--noEmit', '-p', 'standin']),
+    ),
   run('lint', bin('eslint'), ['.']).then(() =>
     run('formatting', bin('prettier'), ['--check', '--log-level', 'warn', '.']),
   ),
 ]);
 await run('unit tests', bin('jest'), ['--json', `--outputFile=${unitReport}`]);
 const standin = await run('stand-in gateway', 'node', ['--test', 'standin/contract-test.mjs']);
-const journeys = failed.includes('bundle for the browser')
-  ? ''
-  : await run('journeys in Chromium', 'node', ['scripts/e2e.mjs', '--built']);
+const onPhone = ['phone/journeys.test.mjs', 'phone/screens.test.mjs'];
+/** What needs a bundle says nothing when there is none. */
+const runOn = (bundle, ...step) => (failed.includes(bundle) ? '' : run(...step));
+const [journeys, phone] = await Promise.all([
+  runOn('bundle for the browser', 'journeys in Chromium', 'node', ['scripts/e2e.mjs', '--built']),
+  runOn('bundle for Android', 'journeys on a played phone', 'node', ['--test', ...onPhone]),
+]);
 
 const unit = JSON.parse(readFileSync(path.join(ROOT, unitReport), 'utf8'));
 /** What the runner counted. */
 const count = (output, word) =>
   Number([...output.matchAll(new RegExp(`^. ${word} (\\d+)$`, 'gm'))].at(-1)?.[1] ?? 0);
-const sum = (word) => count(standin, word) + count(journeys, word);
+const sum = (word) =>
+  [standin, journeys, phone].reduce((total, output) => total + count(output, word), 0);
 if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
 console.log(
   `${unit.numPassedTests + sum('pass')} passed, ${unit.numFailedTests + sum('fail')} failed`,

@@ -1,6 +1,7 @@
 import { AppRegistry, LogBox } from 'react-native';
 import { setAppLanguage } from '../attendance/nativeLocation';
 import { authenticationEndpoints } from '../gateway/endpoints/authentication';
+import { forbidMirroring } from '../platform/mirroring';
 import { startReadingSession } from '../session/storedSession';
 import { App } from './App';
 import { FEATURES } from './features';
@@ -10,6 +11,7 @@ import { connectLanguage } from '../core/i18n';
 export const APP_NAME = 'Velm';
 
 export function registerApp(): void {
+  forbidMirroring();
   connectFeatures(() => FEATURES);
   startReadingSession();
   // Not by way of `api`, which would load every endpoint before the first screen.

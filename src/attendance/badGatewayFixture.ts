@@ -1,6 +1,6 @@
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import type { Scripted, SentRequest } from '../gateway/scriptedHttp';
-import { abortError } from '../platform/http';
+import { abortError } from '../platform/httpFailures';
 import { newTestGateway } from './trackingFixture';
 
 const SECOND = 1000;

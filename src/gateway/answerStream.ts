@@ -1,4 +1,5 @@
-import { abortError, CONNECTION_LOST, httpRequest } from '../platform/http';
+import { httpRequest } from '../platform/http';
+import { abortError, CONNECTION_LOST } from '../platform/httpFailures';
 import { RequestFailure } from './failures';
 import { refusalText } from './transport';
 

@@ -1,4 +1,5 @@
-import { abortError, httpRequest } from '../platform/http';
+import { httpRequest } from '../platform/http';
+import { abortError } from '../platform/httpFailures';
 import { api } from './api';
 import { clearStoredSession, loadSession } from './sessionStore';
 import { scriptHttp, type Scripted, type SentRequest } from './scriptedHttp';

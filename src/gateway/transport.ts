@@ -1,4 +1,5 @@
-import { httpRequest, isAbortError, type HttpAnswer, type MultipartPart } from '../platform/http';
+import { httpRequest, type HttpAnswer, type MultipartPart } from '../platform/http';
+import { isAbortError } from '../platform/httpFailures';
 import { GAMES_WS_PATH, GAMES_WS_URL, GATEWAY_BASE } from './config';
 import { beginSession, currentSession } from './currentSession';
 import { failureKindOf, RequestFailure, type FailureKind } from './failures';

@@ -2,6 +2,8 @@ import { addDownload, savedDownloads } from './browser/downloadFolder';
 import { recorded } from './browser/modules/nativeLog';
 import { deviceState } from './browser/device';
 
+export async function openDirectory(): Promise<void> {}
+
 export const directoryHas = async (name: string): Promise<boolean> =>
   savedDownloads().some((file) => !file.folder && file.name === name);
 

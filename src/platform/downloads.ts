@@ -1,4 +1,4 @@
-import { copyToCollection, copyToDirectory, directoryHas } from './downloadFolder';
+import { copyToCollection, copyToDirectory, directoryHas, openDirectory } from './downloadFolder';
 import { plainPath } from './filePath';
 
 export interface SavedFile {
@@ -17,6 +17,7 @@ export async function saveToDownloads({ uri, name, folder, type }: SavedFile): P
   try {
     await copyToCollection(path, { name: safeName, folder, type });
   } catch {
+    await openDirectory();
     const free = await freeName(safeName);
     await copyToDirectory(path, free);
     return free;

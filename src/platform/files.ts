@@ -2,6 +2,7 @@ import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import { plainPath } from './filePath';
 import type { Download, DownloadOptions, FilePart } from './fileTypes';
+import { abortError, CONNECTION_LOST } from './httpFailures';
 
 const { fs } = ReactNativeBlobUtil;
 
@@ -57,11 +58,19 @@ export async function downloadToCache(options: DownloadOptions): Promise<Downloa
   const { url, headers, fileName, timeoutMs } = options;
   const uri = cacheFileUri(fileName);
   const download = ReactNativeBlobUtil.config({ path: plainPath(uri) }).fetch('GET', url, headers);
+  let isLate = false;
+  const cancel = () => {
+    isLate = true;
+    void download.cancel();
+  };
   // The library's own time-out covers the connecting alone.
-  const timer = timeoutMs && setTimeout(() => void download.cancel(), timeoutMs);
+  const timer = timeoutMs && setTimeout(cancel, timeoutMs);
   try {
     const info = (await download).info();
     return { uri, status: info.status, headers: info.headers };
+  } catch {
+    // The library hands on what the system says, in English.
+    throw isLate ? abortError() : new Error(CONNECTION_LOST);
   } finally {
     if (timer) clearTimeout(timer);
   }

@@ -1,6 +1,7 @@
 import { onConnectionLost } from './connection';
 import { appendFile } from './files';
 import type { FilePart } from './fileTypes';
+import { abortError, CONNECTION_LOST } from './httpFailures';
 import { requestUrl } from './requestUrl';
 
 export interface MultipartPart {
@@ -31,18 +32,6 @@ export interface HttpAnswer {
   text: string;
   header: (name: string) => string | null;
 }
-
-export const CONNECTION_LOST = 'Network request failed';
-
-/** What a request fails with when it is cancelled, by its signal or by its time-out. */
-export function abortError(): Error {
-  const error = new Error('Aborted');
-  error.name = 'AbortError';
-  return error;
-}
-
-export const isAbortError = (error: unknown): boolean =>
-  error instanceof Error && error.name === 'AbortError';
 
 async function toSendable(body: HttpOptions['body']): Promise<string | FormData | undefined> {
   if (body === undefined || typeof body === 'string') return body;

@@ -3,7 +3,8 @@ import type { PickedItem, PickOptions } from './photoTypes';
 
 /** What the user picks from the photo library; empty when they cancel. */
 export async function pickImages(options: PickOptions): Promise<PickedItem[]> {
-  const { media, limit, quality, maxWidth, maxHeight, base64 } = options;
+  // Android ends the app where an option is missing; 0 is no limit.
+  const { media, limit, quality, maxWidth = 0, maxHeight = 0, base64 = false } = options;
   const { assets, errorCode, errorMessage } = await launchImageLibrary({
     mediaType: media,
     selectionLimit: limit,

@@ -2,7 +2,7 @@ import { i18n } from '../../core/i18n';
 import type { StreamOptions } from '../../gateway/answerStream';
 import { api } from '../../gateway/api';
 import type { DataAssistantAnswer } from '../../gateway/endpoints/dataAssistant';
-import { abortError } from '../../platform/http';
+import { abortError } from '../../platform/httpFailures';
 import { createAssistantChat } from './assistantChat';
 
 jest.mock('../../gateway/api', () => ({ api: {} }));

@@ -9,7 +9,7 @@ import type {
   DataAssistantChatSession,
 } from '../../gateway/endpoints/dataAssistant';
 import { answered } from '../../gateway/failures';
-import { isAbortError } from '../../platform/http';
+import { isAbortError } from '../../platform/httpFailures';
 import {
   answeredLine,
   endedLine,

@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { dirname } from 'node:path';
+import { test } from 'node:test';
+import { AMIR, control, HOSSEIN, NIMA, openPhone, openSignedIn, SARA } from './app.mjs';
+import { PUBLIC } from './files.mjs';
+import { PICTURE } from './media.mjs';
+
+const PICKED_PHOTO = `data:image/jpeg;base64,${PICTURE.toString('base64')}`;
+
+test('somebody signs in and passes the face check', async () => {
+  const phone = openPhone({ store: { '@velm/faceCaptureVariantId': '1' } });
+  assert.ok(!phone.mirrors(), 'The system mirrors the app on Persian phones');
+  await phone.type(0, SARA);
+  await phone.press('Send code');
+  await phone.waitFor('Code sent to your phone.');
+  const { code } = await control('GET', `otp?phone=${SARA}`);
+  await phone.type(1, code);
+  await phone.press('Login');
+  // The app asks for one permission after the other, the face check last.
+  for (const step of ['Always-on location', 'Notifications', 'Camera for face']) {
+    await phone.waitFor(step);
+    await phone.press('Continue');
+  }
+  await phone.press('Allow microphone');
+  await phone.press('Open auto-start settings');
+  await phone.press('I enabled it, continue');
+  await phone.until(() => phone.cameraRuns, 'the camera');
+  await phone.press('Verify face');
+  await phone.waitFor('My tasks today');
+  assert.deepEqual(phone.faults, []);
+});
+
+test('photos from the gallery fill their fields', async () => {
+  const phone = await openSignedIn(NIMA);
+  phone.navigation().navigate('FisheriesLabForm', { farmId: 'farm-1', labId: 'lab-1-1' });
+  await phone.press('Change box code photo');
+  await phone.until(() => phone.shownPictures().includes(PICKED_PHOTO), 'the photo');
+  assert.deepEqual(phone.faults, []);
+
+  const traveller = await openSignedIn();
+  traveller.navigation().navigate('MissionDetail', { missionId: 'mission-109' });
+  await traveller.press('Expenses');
+  await traveller.press('Add travel expense');
+  await traveller.press('Gallery');
+  await traveller.press('Remove photo');
+  assert.deepEqual(traveller.faults, []);
+});
+
+test('a door code in front of the camera is punched', async () => {
+  const phone = await openSignedIn(AMIR);
+  await phone.press(/^Attendance/);
+  await phone.press(/^Enter & exit with QR/);
+  const showCode = await phone.until(() => phone.showCode, 'the scanner');
+  const [{ workPlaceId, qrToken }] = await control('GET', 'state/attendance/qrCodes');
+  showCode(`velm-att:v1:${workPlaceId}:${qrToken}`);
+  await phone.waitFor('At work');
+  assert.deepEqual(phone.faults, []);
+});
+
+test('two phones talk until one hangs up', async () => {
+  const sara = await openSignedIn();
+  const hossein = await openSignedIn(HOSSEIN);
+  const both = [sara, hossein];
+  await sara.press(/^Call/);
+  await sara.press(/^Call .*احمدی/);
+  await sara.waitFor(/Calling/);
+  hossein.setInFront(false);
+  hossein.setInFront(true);
+  await hossein.press('Answer');
+  for (const phone of both) await phone.waitFor(/^00:/);
+  await sara.press('End call');
+  await sara.press('Confirm end');
+  await hossein.press('Confirm end');
+  for (const phone of both) {
+    await phone.until(() => phone.microphones.size === 0, 'silence');
+    assert.deepEqual(phone.faults, []);
+  }
+});
+
+test('a spreadsheet is saved on old and new phones, and not without a connection', async () => {
+  const places = { 28: 'Download', 34: 'Download/Velm' };
+  for (const [apiLevel, folder] of Object.entries(places)) {
+    const phone = await openSignedIn(SARA, { apiLevel: Number(apiLevel) });
+    phone.navigation().navigate('MissionDetail', { missionId: 'mission-109' });
+    await phone.press('Expenses');
+    phone.setOnline(false);
+    await phone.press('Download travel expense Excel');
+    const { message } = await phone.until(() => phone.dialog, 'the failure');
+    assert.match(message, /^Network error/);
+    await phone.press('OK');
+    phone.setOnline(true);
+    await phone.press('Download travel expense Excel');
+    const isSaved = (path) => dirname(path) === `${PUBLIC}/${folder}` && path.endsWith('.xlsx');
+    await phone.until(() => [...phone.files.held.keys()].some(isSaved), `the file in ${folder}`);
+    assert.deepEqual(phone.faults, []);
+  }
+});
