@@ -189,19 +189,23 @@ export function formatShortDate(input: DateInput, language: string): string {
 /** "۱۴۰۳/۰۱/۰۱، ۰۰:۳۰" in Persian, "Mar 20, 12:30 AM" in English. */
 export function formatShortDateTime(input: DateInput, language: string): string {
   if (language !== 'en') return formatDateTimeJalali(input);
-  return englishDay(input, { hour: '2-digit', minute: '2-digit' });
+  return englishMinute(input);
 }
 
-function englishDay(input: DateInput, clock?: Intl.DateTimeFormatOptions): string {
-  const instant = new Date(input ?? '');
-  if (Number.isNaN(instant.getTime())) return '';
-  return new Intl.DateTimeFormat('en-US', {
-    timeZone: 'Asia/Tehran',
-    month: 'short',
-    day: 'numeric',
-    ...clock,
-  }).format(instant);
+/** Writes instants as English does, in Tehran; "" for none. */
+export function englishFormat(options: Intl.DateTimeFormatOptions): (input: DateInput) => string {
+  let format: Intl.DateTimeFormat | undefined;
+  return (input) => {
+    const instant = new Date(input ?? '');
+    if (Number.isNaN(instant.getTime())) return '';
+    format ??= new Intl.DateTimeFormat('en-US', { timeZone: 'Asia/Tehran', ...options });
+    return format.format(instant);
+  };
 }
+
+const DAY = { month: 'short', day: 'numeric' } as const;
+const englishDay = englishFormat(DAY);
+const englishMinute = englishFormat({ ...DAY, hour: '2-digit', minute: '2-digit' });
 
 /** "۰۹:۰۵" */
 export function formatTimeTehranShort(input: DateInput): string {

@@ -1,4 +1,10 @@
-import { formatDate, formatDateTimeJalali, tehranDayAndClock, tehranInstant } from '../core/dates';
+import {
+  englishFormat,
+  formatDate,
+  formatDateTimeJalali,
+  tehranDayAndClock,
+  tehranInstant,
+} from '../core/dates';
 import type { TextKey, Translate } from '../core/i18n';
 import { idOf } from '../core/idOf';
 import { colors } from '../core/theme';
@@ -93,18 +99,13 @@ export function momentOf(request: LeaveRequest, which: 'from' | 'to', language: 
 }
 
 /** "3/20/24, 9:30 AM" */
-function shortEnglishMoment(value: string): string {
-  const instant = new Date(value);
-  if (Number.isNaN(instant.getTime())) return '';
-  return new Intl.DateTimeFormat('en-US', {
-    timeZone: 'Asia/Tehran',
-    year: '2-digit',
-    month: 'numeric',
-    day: 'numeric',
-    hour: 'numeric',
-    minute: '2-digit',
-  }).format(instant);
-}
+const shortEnglishMoment = englishFormat({
+  year: '2-digit',
+  month: 'numeric',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+});
 
 export const canEndEarly = (request: LeaveRequest, now: number = Date.now()) =>
   request.status === 'approved' && endOf(request) > now;

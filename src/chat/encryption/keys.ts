@@ -12,6 +12,9 @@ const COORDINATE_BYTES = 32;
 const KEY_BYTES = 32;
 const UNCOMPRESSED = 4;
 
+// The curve's table pays off after many keys, and a phone makes one: it would freeze the first chat.
+p256.Point.BASE.precompute(1);
+
 export const randomPrivateKey = (): Uint8Array => p256.utils.randomSecretKey();
 
 export function privateKeyToJwk(privateKey: Uint8Array): PrivateKeyJwk {
@@ -62,9 +65,21 @@ function deriveAesKey(
   theirs: PublicKeyJwk,
   own: PrivateKeyJwk,
 ): Uint8Array {
-  // The whole shared point counts, in its compressed form: not its first coordinate alone.
-  const shared = p256.getSharedSecret(jwkToPrivateKey(own), publicKeyBytes(theirs), true);
+  const shared = sharedPoint(theirs, own);
   return hkdf(sha256, shared, utf8Encode(conversationId), utf8Encode(purpose), KEY_BYTES);
+}
+
+/** By both keys: no other sum of the chat keeps a phone busy for so long. */
+const sharedPoints = new Map<string, Uint8Array>();
+
+/** The whole point counts, in its compressed form: not its first coordinate alone. */
+function sharedPoint(theirs: PublicKeyJwk, own: PrivateKeyJwk): Uint8Array {
+  const pair = [own.d, theirs.x, theirs.y].join();
+  const known = sharedPoints.get(pair);
+  if (known) return known;
+  const point = p256.getSharedSecret(jwkToPrivateKey(own), publicKeyBytes(theirs), true);
+  sharedPoints.set(pair, point);
+  return point;
 }
 
 function publicKeyBytes({ x, y }: PublicKeyJwk): Uint8Array {
