@@ -3,6 +3,7 @@ import { after, before } from 'node:test';
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
+import { createClient } from '../standin/client.mjs';
 import { createStandin } from '../standin/server.mjs';
 import { ROOT } from '../scripts/setup.mjs';
 
@@ -34,18 +35,8 @@ after(async () => {
   await running.standin?.close();
 });
 
-/** The control side of the stand-in gateway: `control('POST', 'notify', {…})`. */
-export const control = (method, name, body) => ask(method, `_standin/${name}`, body);
-
-async function ask(method, path, body) {
-  const answer = await fetch(`${running.standin.url}/${path}`, {
-    method,
-    headers: { 'content-type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
-  if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
-  return answer.json();
-}
+const { control, openSession } = createClient(() => running.standin.url);
+export { control };
 
 /** Opens the app as on a new phone, with the gateway in its first state. */
 export async function openApp(options) {
@@ -133,23 +124,12 @@ export async function openSignedInPhone(person = SARA, options = {}) {
 
 /** Leaves on the phone and with the gateway what a sign-in and a face check leave there. */
 async function seedSession(page, phone) {
-  const login = 'gtw/authentication/api/v1/login/otp';
-  await ask('POST', `${login}/request`, { phone });
-  const { code } = await control('GET', `otp?phone=${phone}`);
-  const session = await ask('POST', login, { phone, otp: code });
-  const hour = Date.now() + 3_600_000;
-  const faces = await control('GET', 'state/attendance/faceSessions');
-  await control('PUT', 'state/attendance/faceSessions', { ...faces, [session.data._id]: hour });
-
+  const { secrets, store } = await openSession(phone);
   await device(page, 'grantAll');
-  await device(page, 'setSecret', 'velmAuthToken', session.token);
-  await device(page, 'setSecret', 'velmRefreshToken', session.refreshToken);
-  await device(page, 'setSecret', 'velmRefreshExpiresAt', session.refreshExpiresAt);
-  await page.evaluate((until) => {
-    localStorage.setItem('velmFaceVerified', 'true');
-    localStorage.setItem('velmFaceVerifiedUntil', String(until));
-    localStorage.setItem('velmLastFaceActivityAt', String(Date.now()));
-  }, hour);
+  for (const [name, value] of Object.entries(secrets)) await device(page, 'setSecret', name, value);
+  await page.evaluate((kept) => {
+    for (const [name, value] of Object.entries(kept)) localStorage.setItem(name, value);
+  }, store);
 }
 
 /** Signs in with the code of the SMS, up to the check of the face. */

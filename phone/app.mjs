@@ -1,5 +1,6 @@
 // What every journey on the phone starts from: a stand-in gateway, and hands and eyes for the screen.
-import { after, before } from 'node:test';
+import { after, before, beforeEach } from 'node:test';
+import { createClient } from '../standin/client.mjs';
 import { createStandin } from '../standin/server.mjs';
 import { startPhone } from './phone.mjs';
 import { textOf } from './views.mjs';
@@ -21,26 +22,21 @@ const LANGUAGE = { '@velm_language': 'en' };
 
 /** @type {{ standin?: Awaited<ReturnType<typeof createStandin>>, phones: { end: () => void }[] }} */
 const running = { phones: [] };
+const { control, openSession } = createClient(() => running.standin.url);
+export { control };
+
+const endPhones = () => running.phones.splice(0).forEach((phone) => phone.end());
 before(async () => {
   running.standin = await createStandin({ port: 0, print: () => {} });
 });
-after(async () => {
-  for (const phone of running.phones) phone.end();
-  await running.standin?.close();
+beforeEach(async () => {
+  endPhones();
+  await control('POST', 'reset');
 });
-
-async function ask(method, path, body) {
-  const answer = await fetch(`${running.standin.url}/${path}`, {
-    method,
-    headers: { 'content-type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
-  if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
-  return answer.json();
-}
-
-/** The control side of the stand-in gateway. */
-export const control = (method, name, body) => ask(method, `_standin/${name}`, body);
+after(async () => {
+  endPhones();
+  await running.standin.close();
+});
 
 /**
  * Waits until the test holds.
@@ -50,7 +46,7 @@ export const control = (method, name, body) => ask(method, `_standin/${name}`, b
  * @param {string} what
  * @param {() => string} [describe] what the failure adds
  */
-export async function until(test, what, describe = () => '') {
+async function until(test, what, describe = () => '') {
   const end = performance.now() + PATIENCE_MS;
   for (;;) {
     const result = await test();
@@ -59,8 +55,6 @@ export async function until(test, what, describe = () => '') {
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
 }
-
-/** @typedef {ReturnType<typeof openPhone>} Phone */
 
 /** The app on a new phone, in English. @param {import('./phone.mjs').PhoneOptions} [options] */
 export function openPhone({ store, ...options } = {}) {
@@ -134,27 +128,12 @@ const nameOf = (node) => node.props.accessibilityLabel ?? textOf(node);
 
 /** Opens the app on the home screen of an employee who has signed in and shown the face before. */
 export async function openSignedIn(person = SARA, options = {}) {
-  const login = 'gtw/authentication/api/v1/login/otp';
-  await ask('POST', `${login}/request`, { phone: person });
-  const { code } = await control('GET', `otp?phone=${person}`);
-  const session = await ask('POST', login, { phone: person, otp: code });
-  const hour = Date.now() + 3_600_000;
-  const faces = await control('GET', 'state/attendance/faceSessions');
-  await control('PUT', 'state/attendance/faceSessions', { ...faces, [session.data._id]: hour });
+  const { secrets, store } = await openSession(person);
   const phone = openPhone({
     permissions: SET_UP.map((name) => `android.permission.${name}`),
     ...options,
-    secrets: {
-      velmAuthToken: session.token,
-      velmRefreshToken: session.refreshToken,
-      velmRefreshExpiresAt: String(session.refreshExpiresAt),
-    },
-    store: {
-      velmFaceVerified: 'true',
-      velmFaceVerifiedUntil: String(hour),
-      velmLastFaceActivityAt: String(Date.now()),
-      'velm.onboarding.autostartAck.v1': '1',
-    },
+    secrets,
+    store: { ...store, 'velm.onboarding.autostartAck.v1': '1' },
   });
   await phone.waitFor('My tasks today');
   await phone.settle();

@@ -57,24 +57,43 @@ test('a door code in front of the camera is punched', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
-test('two phones talk until one hangs up', async () => {
+/** Sara and Hossein, each on a phone of their own, in a call. */
+async function talk() {
   const sara = await openSignedIn();
   const hossein = await openSignedIn(HOSSEIN);
-  const both = [sara, hossein];
   await sara.press(/^Call/);
   await sara.press(/^Call .*احمدی/);
   await sara.waitFor(/Calling/);
   hossein.setInFront(false);
   hossein.setInFront(true);
   await hossein.press('Answer');
-  for (const phone of both) await phone.waitFor(/^00:/);
-  await sara.press('End call');
-  await sara.press('Confirm end');
-  await hossein.press('Confirm end');
-  for (const phone of both) {
-    await phone.until(() => phone.microphones.size === 0, 'silence');
+  for (const phone of [sara, hossein]) await phone.waitFor(/^00:/);
+  return [sara, hossein];
+}
+
+async function hangUp(phones) {
+  await phones[0].press('End call');
+  for (const phone of phones) await phone.press('Confirm end');
+  for (const phone of phones) {
+    await phone.until(() => phone.microphones.size === 0 && !phone.service, 'silence');
     assert.deepEqual(phone.faults, []);
   }
+}
+
+test('two phones talk until both hang up', async () => {
+  await hangUp(await talk());
+});
+
+const TODO = { todo: 'A call has no foreground service yet' };
+test('a locked phone still hears its call', TODO, async () => {
+  const [sara, hossein] = await talk();
+  sara.setInFront(false);
+  assert.ok(sara.service?.hears, 'Android silences the microphone');
+  const earlier = sara.calls.length;
+  const asks = ({ name, values }) => name === 'Networking.sendRequest' && /signals/.test(values[1]);
+  await sara.until(() => sara.calls.slice(earlier).some(asks), 'a look for signals');
+  sara.setInFront(true);
+  await hangUp([sara, hossein]);
 });
 
 test('a spreadsheet is saved on old and new phones, and not without a connection', async () => {

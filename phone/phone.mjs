@@ -27,6 +27,15 @@ const { version: nitroVersion } = JSON.parse(
 const MISSING_IN_ENGINE = `delete Intl.Segmenter; delete Intl.DurationFormat; delete Intl.ListFormat;
 delete Intl.DisplayNames; delete globalThis.WebAssembly; delete globalThis.SharedArrayBuffer;`;
 
+/** React Native looks for these on every phone and has them on others. */
+const ABSENT = [
+  'AccessibilityManager',
+  'FrameRateLogger',
+  'LinkingManager',
+  'ModalManager',
+  'NativePerformanceCxx',
+];
+
 /** The navigation asks so whether a library is there that this app doesn't use. */
 const LIBRARY_NOISE = /getViewManagerConfig\('RNCMaskedView'\)/;
 
@@ -173,6 +182,9 @@ export function startPhone(gateway, options = {}) {
   const modules = new Map(Object.entries(direct));
   function findModule(name) {
     if (!modules.has(name) && name in parts) modules.set(name, toModule(name, parts[name]));
+    if (!modules.has(name) && !ABSENT.includes(name)) {
+      phone.report(`Nobody plays the native module ${String(name)}`);
+    }
     return modules.get(name) ?? null;
   }
 
@@ -184,7 +196,7 @@ export function startPhone(gateway, options = {}) {
     RN$isRuntimeReady: () => true,
     HermesInternal: { hasPromise: () => true },
     nativePerformanceNow: () => performance.now(),
-    nativeLoggingHook: (text, level) => level > 2 && phone.onCall('console.error', [text]),
+    nativeLoggingHook: () => {},
     nativeFabricUIManager: views.uiManager,
     __nativeComponentRegistry__hasComponent: () => true,
     __turboModuleProxy: findModule,

@@ -2,7 +2,7 @@
 // journeys in Chromium and on a played Android phone. The quick steps run side by side; each prints
 // what it said when it failed.
 import { spawn } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { ROOT, findChromium, installPackages } from './setup.mjs';
 
@@ -50,7 +50,9 @@ await Promise.all([
 ]);
 await run('unit tests', bin('jest'), ['--json', `--outputFile=${unitReport}`]);
 const standin = await run('stand-in gateway', 'node', ['--test', 'standin/contract-test.mjs']);
-const onPhone = ['phone/journeys.test.mjs', 'phone/screens.test.mjs'];
+const onPhone = readdirSync(path.join(ROOT, 'phone'))
+  .filter((name) => name.endsWith('.test.mjs'))
+  .map((name) => path.join('phone', name));
 /** What needs a bundle says nothing when there is none. */
 const runOn = (bundle, ...step) => (failed.includes(bundle) ? '' : run(...step));
 const [journeys, phone] = await Promise.all([
