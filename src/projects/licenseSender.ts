@@ -1,8 +1,8 @@
-import { delivery, isRefusal, sentUnchanged } from '../core/delivery';
+import { delivery, sentUnchanged } from '../core/delivery';
 import { i18n } from '../core/i18n';
 import { api } from '../gateway/api';
 import type { PmLicenseEntry } from '../gateway/endpoints/projectManagement';
-import { answered } from '../gateway/failures';
+import { answered, isRefusal } from '../gateway/failures';
 import type { Id } from '../gateway/url';
 import { showAlert } from '../platform/alert';
 import { kilograms } from './kilograms';
