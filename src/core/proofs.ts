@@ -16,6 +16,8 @@ export interface Proof<Data> {
   judge: (now: Data, before: Data | undefined) => Verdict;
   /** Of a new record: what was filled in, by which one write is told from the next. */
   content?: string;
+  /** Others leave the same trace, so what surely hasn't arrived isn't looked for once more. */
+  isGuess?: boolean;
   /** Of a new record that has arrived. */
   findId?: (now: Data, before: Data | undefined) => string;
 }

@@ -12,6 +12,13 @@ export interface Source<Data> {
   read: () => Promise<Data>;
 }
 
+/** For data that depend on what is typed, or that must be fresh: nothing is read before the press. */
+export const readAtPress = <Data>(read: () => Promise<Data>): Source<Data> => ({
+  data: undefined,
+  newest: read,
+  read,
+});
+
 export type GatewayWrite<Data, Answer> = {
   /** How the data tell that it was done, should the answer get lost. */
   proof: Proof<Data>;
@@ -159,7 +166,7 @@ export async function writeOnce<Data, Answer extends object>(
     const done = judge(after, before);
     if (done) return done;
     lost.isMissing = true;
-    if (isRefusal(failure)) pending.delete(at);
+    if (isRefusal(failure) || proof.isGuess) pending.delete(at);
     throw failure;
   }
 }
