@@ -4,6 +4,7 @@ import { toastSuccess } from '../core/toast';
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
+import { noticeSetClock } from '../gateway/gatewayClock';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
 import { attemptPunch, type PunchVerdict, type WaitsOn } from './punchAttempt';
@@ -134,6 +135,7 @@ export function startOfflinePunchSync(): void {
   unawaited(flushOfflinePunches);
   if (stopSync) return;
   const flushInFront = () => {
+    noticeSetClock();
     if (currentAppState() === 'active') unawaited(flushOfflinePunches);
   };
   const stopListening = onAppStateChange(flushInFront);
