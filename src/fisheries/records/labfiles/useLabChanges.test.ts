@@ -25,8 +25,8 @@ test('a sign-out keeps the rest of the files from going out as the next employee
     return { success: true };
   });
   const result = openFolder();
-  const files = ['a', 'b'].map((name) => ({ name, dataUrl: 'data:,' }));
-  await act(() => result.current.uploadChosen(JSON.stringify({ files })));
+  const files = ['a', 'b'].map((name) => ({ uri: `file:///cache/${name}`, base64: 'AA==' }));
+  await act(() => result.current.uploadChosen(files));
   expect(upload).toHaveBeenCalledTimes(1);
 });
 
