@@ -17,17 +17,16 @@ export function sizeOf({ contentBase64 }: Pick<LabFileUpload, 'contentBase64'>):
 export const tooLarge = () =>
   new Error(i18n.t('fisheries.labFiles.tooLarge', { size: MOST_BYTES / 1024 ** 2 }));
 
-/** A photo or a video of the phone's library, which brings only a photo's content along. */
-export async function mediaUpload({ uri, type, fileName, base64 }: PickedItem): Promise<Upload> {
+/** A photo or a video of the phone's library. */
+export async function mediaUpload({ uri, type, fileName }: PickedItem): Promise<Upload> {
   const contentType = type || 'image/jpeg';
   const ending = contentType.includes('video') ? '.mp4' : '.jpg';
   // Some libraries don't tell the size of what they give.
-  if (!base64 && (await fileSize(uri).catch(() => 0)) > MOST_BYTES) throw tooLarge();
-  const content = base64 || (await readBase64(uri));
+  if ((await fileSize(uri).catch(() => 0)) > MOST_BYTES) throw tooLarge();
   return {
     name: fileName || `upload-${Date.now()}${ending}`,
     contentType,
-    contentBase64: `data:${contentType};base64,${content}`,
+    contentBase64: `data:${contentType};base64,${await readBase64(uri)}`,
   };
 }
 

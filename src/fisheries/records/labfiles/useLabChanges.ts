@@ -14,7 +14,7 @@ import type { NameQuestion } from './NameModal';
 import { chosenUpload, mediaUpload, sizeOf } from './uploads';
 import type { useLabFolder } from './useLabFolder';
 
-const MEDIA = { media: 'mixed', limit: 10, quality: 0.8, base64: true } as const;
+const MEDIA = { media: 'mixed', limit: 10, quality: 0.8 } as const;
 
 /** The entry at this place, for work whose answer was lost. */
 async function findEntry(path: string): Promise<LabFile | undefined> {
