@@ -50,6 +50,10 @@ async function hears(page, others = 1) {
   }, `${others} voices`);
 }
 
+/** What the shade says of the call that goes on. */
+const ongoing = async (page) =>
+  (await device(page, 'notifications')).filter((one) => one.ongoing).map(({ body }) => body);
+
 /** A phone looks for calls whenever the user comes back to it. */
 async function lookAt(page) {
   await device(page, 'setAppState', 'background');
@@ -68,6 +72,7 @@ test('two colleagues talk, leave, come back and agree on the end', async () => {
   await lookAt(kaveh);
   await button(kaveh, 'Answer').dblclick();
   for (const page of both) await hears(page);
+  assert.deepEqual([await ongoing(sara), await ongoing(kaveh)], [['کاوه نوری'], ['سارا محمدی']]);
 
   await button(sara, 'قطع میکروفون').click();
   await device(sara, 'back');
@@ -77,6 +82,7 @@ test('two colleagues talk, leave, come back and agree on the end', async () => {
   for (let times = 0; times < 2; times += 1) {
     await button(kaveh, 'Leave call').click();
     await until(async () => (await openMicrophones(kaveh)) === 0, 'the closed microphone');
+    assert.deepEqual(await ongoing(kaveh), []);
     await button(kaveh, 'Tap to rejoin').click();
     await button(kaveh, 'Leave call').waitFor();
   }
@@ -87,7 +93,7 @@ test('two colleagues talk, leave, come back and agree on the end', async () => {
   await button(kaveh, 'Confirm end').click();
   for (const page of both) {
     await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');
-    assert.deepEqual(page.faults, []);
+    assert.deepEqual([await ongoing(page), page.faults], [[], []]);
   }
 });
 
@@ -150,9 +156,11 @@ test('three colleagues of a group talk to each other', async () => {
     await page.getByText('تماس گروهی برقرار است').waitFor();
   }
   for (const page of all) await hears(page, 2);
+  assert.deepEqual(await ongoing(others[0]), ['تماس گروهی']);
 
   await device(others[0], 'back');
   await until(async () => (await openMicrophones(others[0])) === 0, 'the closed microphone');
+  assert.deepEqual(await ongoing(others[0]), []);
   await hears(sara, 1);
   // Both of them have talked with those who stayed: one had offered the connection, the other not.
   for (const page of [others[0], sara]) {

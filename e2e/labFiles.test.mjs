@@ -49,8 +49,11 @@ test('the laboratory’s files are found, read, added to and saved', async () =>
 
   const chooser = page.waitForEvent('filechooser');
   await add(/^فایل دیگر/);
+  await button(page.frameLocator('iframe'), 'انتخاب فایل‌ها').click();
   const file = { name: 'وزن.csv', mimeType: 'text/csv', buffer: Buffer.from('کد,وزن\nS-1,2') };
-  await (await chooser).setFiles([file]);
+  const other = { name: 'یادداشت.txt', mimeType: 'text/plain', buffer: Buffer.from('دما') };
+  await (await chooser).setFiles([file, other]);
+  await entry(other.name).waitFor();
   await entry('وزن.csv').click();
   await viewer.getByRole('cell', { name: 'S-1' }).waitFor();
   await button(page, 'دانلود').last().click();
@@ -60,7 +63,7 @@ test('the laboratory’s files are found, read, added to and saved', async () =>
     [saved.folder, saved.name, saved.size],
     ['VelmLab', file.name, file.buffer.length],
   );
-  assert.equal((await requests('lab-files/upload')).length, 1);
+  assert.equal((await requests('lab-files/upload')).length, 2);
   assert.deepEqual(page.faults, []);
 });
 

@@ -117,3 +117,28 @@ test('a draft outlasts a failed read, and a reply stays with its letter', async 
   assert.deepEqual(await sendings(), []);
   assert.deepEqual(sara.faults, []);
 });
+
+test('nothing runs in a letter’s page, and it can’t lead its frame elsewhere', async () => {
+  const sara = await openSignedIn(SARA, { viewport: SMALL });
+  const answerWith = (html) =>
+    control('POST', 'answers', { path: '/print$', times: 1, body: { data: { html } } });
+  const taken = "document.body.textContent = 'Taken over'";
+  await answerWith(`<!doctype html><meta name="viewport" content="width=device-width"><p>دعوت به جلسه</p><script>${taken}</script>
+    <img src="data:," onerror="${taken}"><a href="javascript:${taken}">پیوست</a>`);
+  await button(sara, /^نامه‌ها/).click();
+  await button(sara, /^نامه‌های دریافتی/).click();
+  await button(sara, /درخواست تجهیزات/).click();
+  await button(sara, 'چاپ / اشتراک‌گذاری').click();
+  const letter = sara.frameLocator('iframe');
+  await letter.getByText('پیوست').click();
+  await letter.getByText('دعوت به جلسه').waitFor();
+
+  await sara.evaluate(() =>
+    document.addEventListener('securitypolicyviolation', (event) => (window.refused = event)),
+  );
+  const elsewhere = new URL('/elsewhere', sara.url());
+  await answerWith(`<meta http-equiv="refresh" content="0; url=${elsewhere}">`);
+  await button(sara, 'A5').click();
+  await sara.waitForFunction(() => window.refused?.effectiveDirective === 'frame-src');
+  assert.deepEqual(sara.faults, []);
+});

@@ -50,7 +50,10 @@ export async function bundleWeb() {
 export async function bundleGallery(dist = path.join(ROOT, 'dist/web')) {
   await bundle('web', 'gallery.web.ts', path.join(dist, 'gallery.js'));
   const page = readFileSync(path.join(ROOT, 'web/index.html'), 'utf8');
-  writeFileSync(path.join(dist, 'gallery.html'), page.replace('/app.js', '/gallery.js'));
+  const gallery = page
+    .replace('/app.js', '/gallery.js')
+    .replace("frame-src 'none'", "frame-src 'self'");
+  writeFileSync(path.join(dist, 'gallery.html'), gallery);
 }
 
 /** Metro's Android bundle, compiled the way the phone will load it, and the shell's resources. */

@@ -24,7 +24,8 @@ const HOUR = 60 * MINUTE;
 const FIRST_DAY = Date.UTC(2026, 4, 2);
 
 const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? '[]') as LocationLog[];
-const markOf = ({ timestamp, lat }: LocationLog) => `${timestamp} ${lat}`;
+/** Its time may be put right before it goes out. */
+const markOf = ({ lat }: LocationLog) => lat;
 
 type BadGateway = ReturnType<typeof newBadGateway>;
 
@@ -68,7 +69,7 @@ test.each(SEEDS)(
     const now = () => Date.now() - error;
     const gateway = newBadGateway(seed, now);
     const taps: number[] = [];
-    const positions = new Set<string>();
+    const positions = new Set<LocationLog['lat']>();
     let places = 0;
 
     let app = await openApp(gateway);

@@ -1,9 +1,10 @@
 import { api } from '../gateway/api';
+import { stampOf } from '../gateway/gatewayClock';
 import { currentSession, type Session } from '../gateway/currentSession';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import type { WorkPlace } from '../gateway/endpoints/organization';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
-import type { LocationLog, TrackingResolution } from '../gateway/endpoints/tracking';
+import type { TrackingResolution } from '../gateway/endpoints/tracking';
 import { getToken } from '../gateway/transport';
 import {
   checksToday,
@@ -15,6 +16,7 @@ import {
 import { readDeviceSignals, type DeviceSignals } from './deviceSignals';
 import { buildGeofenceOptionsFromSystemSettings, pickInsideWorkplace } from './geofence';
 import { currentPositionOwner, flushPending, recordLocationLog } from './locationQueue';
+import type { PendingLog } from './pendingLogs';
 import { getPositionFromNative, setNotificationState, type LocationFix } from './nativeLocation';
 import { syncPunchSnapshotToNative } from './punchSnapshot';
 import { allowedWorkPlaceIds } from './settings';
@@ -96,7 +98,7 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   if (!memory.session.stillMine()) memory = newMemory(owner.session);
   const position = positionOf(fix);
   // Not later: on a bad network the answers below take their time.
-  const timestamp = new Date().toISOString();
+  const { at: timestamp, clock } = stampOf();
   // Only the sending waits for it: on a bad network the fix would be old by then, or gone with the app.
   const olderSent = flushPending();
   if (isSameSpot(position)) return;
@@ -126,8 +128,9 @@ export async function checkLocationAndClockWithPosition(fix: LocationFix | null)
   const workPlaceId = locate(position, signals, places, systemSettings, lastGlobalCheck);
   const inside = workPlaceId !== undefined;
 
-  const log: LocationLog = {
+  const log: PendingLog = {
     timestamp,
+    clock,
     ...position,
     workPlaceId,
     inside,

@@ -1,4 +1,5 @@
 import type { LocationLog } from '../gateway/endpoints/tracking';
+import { knowsGatewayTime } from '../gateway/gatewayClock';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { answered } from '../gateway/failures';
@@ -8,11 +9,13 @@ import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
 import {
   appendPendingLog,
   changePendingLogs,
+  inGatewayTimes,
   loadPendingLogs,
   loadUnconfirmedLogs,
   saveUnconfirmedLogs,
   sortPendingLogsByTimestamp,
   withoutLogs,
+  type PendingLog,
 } from './pendingLogs';
 import { isLikelyNetworkError } from './punchFailure';
 import { queueOwner } from './queueOwner';
@@ -46,6 +49,7 @@ function send(
   return sendInTurn(async () => {
     if (!owner.session.stillMine()) return false;
     await settleUnconfirmed(owner);
+    await settleTimes(owner);
     const logs = choose(await loadPendingLogs(owner.id));
     if (logs.length === 0) return false;
     await saveUnconfirmedLogs(owner.id, logs).catch(() => {});
@@ -57,6 +61,14 @@ function send(
     await saveUnconfirmedLogs(owner.id, []);
     return true;
   });
+}
+
+/** Any answer of the gateway tells its time. */
+async function settleTimes(owner: PositionOwner): Promise<void> {
+  const queue: readonly PendingLog[] = await loadPendingLogs(owner.id);
+  if (!queue.some(({ clock }) => clock)) return;
+  if (!knowsGatewayTime()) await api.getMyLatestLocationLog();
+  if (owner.session.stillMine()) await changePendingLogs(owner.id, inGatewayTimes);
 }
 
 async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
@@ -87,7 +99,7 @@ async function hasArrived(log: LocationLog): Promise<boolean> {
  */
 export async function recordLocationLog(
   owner: PositionOwner,
-  log: LocationLog,
+  log: PendingLog,
   olderSent?: Promise<void>,
 ): Promise<void> {
   const kept = await appendPendingLog(log, owner.id).then(
@@ -97,7 +109,7 @@ export async function recordLocationLog(
   try {
     await olderSent;
     if (kept) await sendAll(owner);
-    else await send(owner, () => [log]);
+    else await send(owner, () => inGatewayTimes([log]));
   } catch {
     // The next flush sends it.
   }

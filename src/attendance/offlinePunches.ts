@@ -4,6 +4,7 @@ import { toastSuccess } from '../core/toast';
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
+import { noticeSetClock } from '../gateway/gatewayClock';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
 import { attemptPunch, type PunchVerdict, type WaitsOn } from './punchAttempt';
@@ -31,12 +32,15 @@ export interface Replay {
   waitsOn?: WaitsOn;
 }
 
-const REPLAY_EVERY_MS = 45_000;
+/** How often it is tried while only the network is missing; nobody tells when that is back. */
+const TICK_MS = 3000;
+const TICKS_BETWEEN = 15;
 /** From then on a punch that the gateway fails on no longer holds up those behind it. */
 const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 let running: { replay: Promise<Replay>; session: Session } | null = null;
 let stopSync: (() => void) | null = null;
+let waitsOnNetwork = false;
 
 /** Somebody at the door who waits for the outcome of a punch. */
 interface Tap {
@@ -101,6 +105,7 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
   }
   // Screens that said "no punch yet" know better now.
   if (news && session.stillMine()) emitAppEvent(AppEvent.ATTENDANCE, news);
+  waitsOnNetwork = waitsOn === 'network';
   return { flushed, remaining: (await readPunches(owner)).length, waitsOn };
 }
 
@@ -134,10 +139,15 @@ export function startOfflinePunchSync(): void {
   unawaited(flushOfflinePunches);
   if (stopSync) return;
   const flushInFront = () => {
+    noticeSetClock();
     if (currentAppState() === 'active') unawaited(flushOfflinePunches);
   };
   const stopListening = onAppStateChange(flushInFront);
-  const timer = setInterval(flushInFront, REPLAY_EVERY_MS);
+  let ticks = 0;
+  const timer = setInterval(() => {
+    ticks += 1;
+    if (waitsOnNetwork || ticks % TICKS_BETWEEN === 0) flushInFront();
+  }, TICK_MS);
   stopSync = () => {
     stopListening();
     clearInterval(timer);

@@ -1,10 +1,20 @@
 import type { LocationLog } from '../gateway/endpoints/tracking';
+import { settledTime, type ClockMark } from '../gateway/gatewayClock';
 import { keyValueStore } from '../platform/keyValueStore';
 import { changeQueues, queueKeyOf, readQueue } from './queueOwner';
 
 const PENDING_LOGS_KEY = 'pending_location_logs';
 const UNCONFIRMED_LOGS_KEY = 'velm_unconfirmed_location_logs';
 const MOST_PENDING_LOGS = 4000;
+
+/** A position that waits; its time is a stamp, with `clock`. */
+export type PendingLog = LocationLog & { clock?: ClockMark };
+
+/** Puts positions that were taken before the gateway's time was known into that time. */
+export const inGatewayTimes = (logs: readonly PendingLog[]): LocationLog[] =>
+  logs.map(({ clock, ...log }) =>
+    clock && log.timestamp ? { ...log, timestamp: settledTime({ at: log.timestamp, clock }) } : log,
+  );
 
 /** The positions of one employee that wait for the network, also while another uses the phone. */
 export async function loadPendingLogs(owner = ''): Promise<LocationLog[]> {
@@ -23,7 +33,7 @@ export function changePendingLogs(
   });
 }
 
-export function appendPendingLog(log: LocationLog, owner = ''): Promise<void> {
+export function appendPendingLog(log: PendingLog, owner = ''): Promise<void> {
   return changePendingLogs(owner, (logs) => [...logs, log]);
 }
 

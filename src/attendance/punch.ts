@@ -47,9 +47,8 @@ export async function makePunch(
 ): Promise<PunchOutcome> {
   const session = currentSession();
   const owner = await queueOwner();
-  const occurredAt = new Date(madeAt).toISOString();
-  const punch = newPunch({ channel, body: code, occurredAt });
-  const { id } = punch;
+  const punch = newPunch({ channel, body: code, occurredAt: new Date(madeAt).toISOString() });
+  const { id, occurredAt } = punch;
   const presence = collectPunchPresenceFields();
   takeInHand(id);
   await keepPunches([punch], owner);

@@ -1,6 +1,6 @@
 import { i18n } from '../core/i18n';
 import type { Session } from '../gateway/currentSession';
-import { gatewayTime } from '../gateway/gatewayClock';
+import { gatewayTime, settledTime } from '../gateway/gatewayClock';
 import { showAlert } from '../platform/alert';
 import { currentAppState } from '../platform/appState';
 import {
@@ -37,18 +37,17 @@ const MOMENT_MS = 10_000;
 /** Gets one kept punch judged by the gateway; it never fails. */
 export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promise<PunchVerdict> {
   const { gateway, owner, session, atDoor } = attempt;
-  const { id, channel, occurredAt } = punch;
+  const { id, channel } = punch;
   const noteUnsent = () => changePunch(id, owner, { sentAt: undefined });
 
   const send = async (confirmation?: PunchBody): Promise<PunchVerdict> => {
-    // The time that it first went out with is the one to look for later.
-    const body = punch.sentAt
-      ? punch.body
-      : { ...punch.body, occurredAt: inGatewayTime(occurredAt) };
-    await changePunch(id, owner, { sentAt: gatewayTime(), body });
+    // The time that it first goes out with is the one to look for later.
+    const occurredAt = settledTime({ at: punch.occurredAt, clock: punch.clock });
+    const body = { ...punch.body, occurredAt };
+    await changePunch(id, owner, { sentAt: gatewayTime(), body, occurredAt, clock: undefined });
     // The token held by now may be somebody else's.
     if (!session.stillMine()) return { kind: 'waits', on: 'network' };
-    const isOfNow = atDoor && !punch.sentAt && Date.now() - Date.parse(occurredAt) < MOMENT_MS;
+    const isOfNow = atDoor && !punch.sentAt && gatewayTime() - Date.parse(occurredAt) < MOMENT_MS;
     // Left out, the gateway's own clock counts.
     const sent = isOfNow ? { ...body, occurredAt: undefined } : body;
     return requestPunch(gateway, { channel, body: sent }, confirmation);
@@ -84,16 +83,6 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
     if (isLikelyNetworkError(error)) return { kind: 'waits', on: 'network', error };
     return { kind: 'refused', error };
   }
-}
-
-/** Less may be the time that the gateway's last answer took to come. */
-const CLOCK_ERROR_MS = 60_000;
-
-/** An instant of the phone's clock, which people set wrong by hand. */
-function inGatewayTime(instant: string): string {
-  const right = gatewayTime(Date.parse(instant));
-  const isWrong = Math.abs(right - Date.parse(instant)) > CLOCK_ERROR_MS;
-  return isWrong ? new Date(right).toISOString() : instant;
 }
 
 /** At the door, closing the dialog without an answer declines; a kept punch needs an answer. */

@@ -1,4 +1,5 @@
 import type { NewPunch } from '../gateway/endpoints/attendance';
+import { stampOf, type ClockMark } from '../gateway/gatewayClock';
 import { createTaskQueue } from '../gateway/taskQueue';
 import { nativeModule } from '../platform/nativeModules';
 import { createKeptList } from './keptList';
@@ -11,10 +12,12 @@ export type PunchBody = NewPunch;
 export interface OfflinePunch {
   id: string;
   channel: PunchChannel;
-  /** The request as it is to be sent, with `occurredAt` in the gateway's time once it went out. */
+  /** The request as it is to be sent. */
   body: PunchBody;
-  /** ISO text, as `queuedAt`, by the phone's clock. */
+  /** With `clock`, the stamp of the moment. */
   occurredAt: string;
+  clock?: ClockMark;
+  /** ISO text, by the phone's clock. */
   queuedAt: string;
   /** When it last went out, in the gateway's time: it may have arrived. */
   sentAt?: number;
@@ -35,25 +38,32 @@ export const readPunches = punches.read;
 
 export function newPunch({ channel, body, occurredAt }: UnsentPunch): OfflinePunch {
   const now = new Date().toISOString();
-  const happenedAt = String(occurredAt || body.occurredAt || now);
+  const { at, clock } = stampOf(String(occurredAt || body.occurredAt || now));
   return {
     id: `${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`,
     channel: channel === 'qr' ? 'qr' : 'nfc',
-    body: { ...body, occurredAt: happenedAt },
-    occurredAt: happenedAt,
+    body: { ...body, occurredAt: at },
+    occurredAt: at,
+    clock,
     queuedAt: now,
   };
 }
 
-/** Enter or exit follows from the order, and the phone's own service hands its punches in late. */
+/** In the order in which they were made, as enter or exit follows from that. */
 export async function keepPunches(added: OfflinePunch[], owner: string): Promise<number> {
-  let count = 0;
+  return (await punches.change(owner, (queue) => [...queue, ...added])).length;
+}
+
+/** The phone's own service hands its punches in late: each stands before the first later one. */
+async function keepLatePunches(late: OfflinePunch[], owner: string): Promise<void> {
   await punches.change(owner, (queue) => {
-    const all = [...queue, ...added].sort(byTime);
-    count = all.length;
+    const all = [...queue];
+    for (const punch of late) {
+      const next = all.findIndex((other) => byTime(punch, other) < 0);
+      all.splice(next < 0 ? all.length : next, 0, punch);
+    }
     return all;
   });
-  return count;
 }
 
 /**
@@ -105,7 +115,7 @@ export function importNativeOfflinePunches(): Promise<number> {
     const owner = await queueOwner();
     const items: unknown = await nfc.drainOfflinePunches().catch(() => []);
     const imported = (Array.isArray(items) ? items : []).flatMap(readNativePunch);
-    if (imported.length > 0) await keepPunches(imported.map(newPunch), owner);
+    if (imported.length > 0) await keepLatePunches(imported.map(newPunch), owner);
     return imported.length;
   });
 }

@@ -60,7 +60,8 @@ export async function claimQueuesFor(
   if (!userId) return;
   const owner = await keyValueStore.getItem(OWNER_KEY);
   if (owner === userId) return;
-  if (!owner) return keepQueuesFor(userId);
+  // A phone that can't keep the name has nothing of anybody else's either.
+  if (!owner) return keepQueuesFor(userId).catch(() => {});
 
   await collect?.().catch(() => {});
   await changeQueues(() => handOver(owner, userId));

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { amountWordsWithUnit, extractAmountDigits, formatAmountInput } from './amounts';
+import { amountWordsWithUnit, formatAmountInput, typedAmount } from './amounts';
 import { AppText } from './AppText';
 import { FormField } from './FormField';
 import { typedNumber } from './numberInput';
@@ -36,7 +36,10 @@ interface AmountFieldProps extends Omit<NumberFieldProps, 'decimals'> {
   inWords?: boolean;
 }
 
-/** Whole money: grouped Persian digits on the screen, Latin ones in the value. */
+/**
+ * Whole money: grouped Persian digits on the screen, Latin ones in the value. What is no amount
+ * stays as it was typed, for `parseAmountNumber` to refuse.
+ */
 export function AmountField({ value, onChange, unit, inWords, ...field }: AmountFieldProps) {
   return (
     <NumberField
@@ -44,8 +47,7 @@ export function AmountField({ value, onChange, unit, inWords, ...field }: Amount
       unit={unit}
       value={formatAmountInput(value)}
       note={(inWords && amountWordsWithUnit(value, unit)) || field.note}
-      // A pasted fraction must not make the amount a hundred times as large.
-      onChange={(text) => onChange(extractAmountDigits(text.replace(/[.٫].*$/, '')))}
+      onChange={(text) => onChange(typedAmount(text))}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { toLatinDigits, toPersianDigits } from './digits';
+import { readNumber } from './numberInput';
 
 const GROUP_SEPARATOR = '٬';
 const GROUP_ENDS = /\B(?=(\d{3})+$)/g;
@@ -52,15 +53,24 @@ export function extractAmountDigits(text: unknown): string {
   return toLatinDigits(text).replace(/[^0-9]/g, '');
 }
 
-/** Shows an amount while it is typed: Persian digits grouped by three. */
-export function formatAmountInput(text: unknown): string {
-  return toPersianDigits(extractAmountDigits(text).replace(GROUP_ENDS, GROUP_SEPARATOR));
+/**
+ * The whole amount that was typed; NaN for anything that could mean another one. The fields group it
+ * by "٬" themselves, which stands in odd places after the next digit.
+ */
+export const parseAmountNumber = (text: unknown): number =>
+  readNumber(String(text ?? '').replace(/٬/g, ''), { whole: true });
+
+/** What a field holds of a typed amount: its digits, or the text as it stands where it is none. */
+export function typedAmount(text: string): string {
+  const amount = parseAmountNumber(text);
+  return Number.isNaN(amount) ? text : String(amount);
 }
 
-/** The whole number that the text's digits form; NaN when there are none. */
-export function parseAmountNumber(text: unknown): number {
-  const digits = extractAmountDigits(text);
-  return digits ? Number(digits) : NaN;
+/** Shows an amount while it is typed: Persian digits grouped by three. */
+export function formatAmountInput(text: unknown): string {
+  const amount = typedAmount(String(text ?? ''));
+  const grouped = /^\d+$/.test(amount) ? amount.replace(GROUP_ENDS, GROUP_SEPARATOR) : amount;
+  return toPersianDigits(grouped);
 }
 
 function groupWords(group: number): string {

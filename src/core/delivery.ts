@@ -1,11 +1,6 @@
 import { currentSession } from '../gateway/currentSession';
+import { isRefusal } from '../gateway/failures';
 import { ownText } from './ownText';
-
-/** The gateway said no, so nothing has arrived. */
-export const isRefusal = (failure: unknown): boolean => {
-  const { status = 0 } = (failure ?? {}) as { status?: number };
-  return status >= 400 && status < 500;
-};
 
 /**
  * One thing on its way to the gateway, however many tries that takes: where an answer was lost,

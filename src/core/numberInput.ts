@@ -7,20 +7,33 @@ import { toLatinDigits } from './digits';
 export function typedNumber(text: string, decimals: boolean): string {
   const latin = toLatinDigits(text)
     .replace(/\u2212/g, '-')
-    .replace(/٬/g, ',');
+    .replace(/[٬،]/g, ',');
   return decimals ? latin.replace(/٫/g, '.') : latin;
 }
 
-/** The number that was typed; NaN for anything else, also for nothing, so that neither counts as 0. */
-export function readNumber(text: string): number {
-  const trimmed = text.trim();
-  return /^-?(\d+\.?\d*|\.\d+)$/.test(trimmed) ? Number(trimmed) : NaN;
+/** A unit or a word beside the number, and the marks that keep it in its direction. */
+const AROUND = /^[^\d.\-+]+|[^\d]+$/g;
+const GROUPED_WHOLE = /^\d{1,3}([,.]\d{3})+$/;
+/** One point alone may be that of the decimals. */
+const GROUPED_BY_POINTS = /^\d{1,3}(\.\d{3}){2,}$/;
+const NUMBER = /^(\d{1,3}(?:,\d{3})+|\d*)(?:[./](\d+))?$/;
+
+/**
+ * The number that was typed, in any digits, with "٬", "," or points between thousands and "٫", "/" or
+ * "." before decimals. NaN for anything that could mean another number, and for nothing at all.
+ */
+export function readNumber(text: unknown, { whole = false } = {}): number {
+  const typed = typedNumber(String(text ?? ''), true).replace(AROUND, '');
+  const [, sign = '', digits = ''] = /^([-+]?)(.*)$/.exec(typed) ?? [];
+  const isGrouped = (whole ? GROUPED_WHOLE : GROUPED_BY_POINTS).test(digits);
+  const [, units = '', fraction = ''] =
+    NUMBER.exec(isGrouped ? digits.replace(/[,.]/g, '') : digits) ?? [];
+  if (!units && !fraction) return NaN;
+  if (whole && /[1-9]/.test(fraction)) return NaN;
+  const number = Number(`${sign}${units.replace(/,/g, '') || 0}.${fraction || 0}`);
+  // Longer ones would be rounded.
+  return Math.abs(number) <= Number.MAX_SAFE_INTEGER ? number : NaN;
 }
 
-/** For fields in which nothing means 0; it also reads "+2" and "1e3". NaN for anything else. */
-export function readDecimal(text: string): number {
-  const trimmed = text.trim();
-  const isNumber = /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(trimmed);
-  const number = isNumber ? Number(trimmed) : NaN;
-  return Number.isFinite(number) ? number : NaN;
-}
+/** For fields in which nothing means 0. */
+export const readDecimal = (text: string): number => (text.trim() ? readNumber(text) : 0);

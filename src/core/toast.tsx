@@ -19,7 +19,8 @@ import { colors, typography } from './theme';
 export type ToastKind = 'success' | 'error' | 'info';
 type ShowToast = (message: string, kind?: ToastKind, duration?: number) => unknown;
 
-const DEFAULT_DURATION_MS = 2800;
+/** Long enough to be read: some outcomes take two sentences. */
+const readingTime = (message: string) => Math.max(2800, 1000 + message.length * 55);
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 180;
 
@@ -92,7 +93,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const showToast = useCallback<ShowToast>(
-    (message, kind = 'info', duration = DEFAULT_DURATION_MS) => {
+    (message, kind = 'info', duration = readingTime(message)) => {
       if (!message) return undefined;
       clearTimeout(hideTimer.current);
       // Made with the toast, so that the first screen doesn't load the animation machinery.
@@ -159,7 +160,7 @@ function ToastBubble({ message, kind, opacity }: ShownToast) {
   return (
     <View pointerEvents="none" aria-live="polite" style={[styles.layer, { top: top + 12 }]}>
       <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
-        <AppText numberOfLines={3} style={[styles.message, { color: text }]}>
+        <AppText numberOfLines={6} style={[styles.message, { color: text }]}>
           {message}
         </AppText>
       </Animated.View>

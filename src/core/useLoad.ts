@@ -24,6 +24,9 @@ interface LoadState<Data> {
   nextPage?: NextPage;
 }
 
+/** What became of one reading. */
+type Reading<Data> = { data: Data } | { error: unknown };
+
 /** How it stands with the next page while one is under way, or after it failed. */
 type NextPage = 'loading' | 'failed';
 
@@ -47,6 +50,10 @@ export interface LoadStatus<Data> {
 }
 
 export interface Loaded<Data> extends LoadStatus<Data> {
+  /** `reload` for who goes on with what it brings; fails where that does. */
+  read: () => Promise<Data>;
+  /** The data on the screen, read anew where a change may have left them behind. */
+  newest: () => Promise<Data>;
   /** Looks whether anything is new, unseen unless that fails. */
   recheck: () => Promise<void>;
   /** Changes the data on the screen, for instance by the answer to an action. */
@@ -64,7 +71,7 @@ export function useLoad<Data>(
   const [stored, setState] = useState<LoadState<Data>>(() => initialState(key));
   const state = stored.key === key ? stored : initialState<Data>(key);
   const newest = useRef(0);
-  const newestRun = useRef<Promise<void>>(undefined);
+  const newestRun = useRef<Promise<Reading<Data>>>(undefined);
   const readingOn = useRef<number>(undefined);
   /** Since the last good answer. */
   const changed = useRef(false);
@@ -85,7 +92,7 @@ export function useLoad<Data>(
   );
 
   const readAnew = useCallback(
-    async (byUser: boolean) => {
+    async (byUser: boolean): Promise<Reading<Data>> => {
       const turn = ++newest.current;
       update(({ loaded, error, refreshing }) => ({
         refreshing: refreshing || (byUser && loaded),
@@ -93,11 +100,14 @@ export function useLoad<Data>(
         nextPage: undefined,
       }));
       let outcome: (now: LoadState<Data>) => Partial<LoadState<Data>>;
+      let reading: Reading<Data>;
       try {
         const data = await latest.current.load();
+        reading = { data };
         if (turn === newest.current) changed.current = false;
         outcome = () => ({ data, loaded: true, error: undefined });
       } catch (error) {
+        reading = { error };
         const silent = changed.current;
         outcome = ({ data, loaded, refreshing }) => {
           // "There is nothing" is no news to go by once it can't be read anew.
@@ -107,19 +117,20 @@ export function useLoad<Data>(
         };
       }
       // Whoever waits for this wants to see its outcome on the screen.
-      if (turn !== newest.current) return newestRun.current;
+      if (turn !== newest.current) return newestRun.current ?? reading;
       // A page asked for meanwhile would join the former data.
       newest.current += 1;
       update((now) => ({ ...outcome(now), refreshing: false, nextPage: undefined }));
+      return reading;
     },
     [update, forgetOnFailure],
   );
   const run = useCallback(
-    async (byUser: boolean) => {
+    async (byUser: boolean): Promise<Reading<Data> | undefined> => {
       // A change to the former record may end only now.
-      if (latest.current.key !== key) return;
+      if (latest.current.key !== key) return undefined;
       newestRun.current = readAnew(byUser);
-      await newestRun.current;
+      return newestRun.current;
     },
     [readAnew, key],
   );
@@ -139,12 +150,19 @@ export function useLoad<Data>(
     readingOn.current = undefined;
     update(() => outcome);
   }, [update]);
-  const recheck = useCallback(() => run(false), [run]);
-  const reload = useCallback(() => {
+  const recheck = useCallback(async () => void (await run(false)), [run]);
+  const read = useCallback(async () => {
     changed.current = true;
-    return run(false);
+    const reading = (await run(false)) ?? { error: new Error('Another record is shown.') };
+    if ('error' in reading) throw reading.error;
+    return reading.data;
   }, [run]);
-  const refresh = useCallback(() => run(true), [run]);
+  const reload = useCallback(() => read().then(nothing, nothing), [read]);
+  const newestData = useCallback(async () => {
+    const { state: shown } = latest.current;
+    return shown.loaded && !changed.current ? (shown.data as Data) : read();
+  }, [read]);
+  const refresh = useCallback(async () => void (await run(true)), [run]);
 
   const opened = useRef<typeof recheck>(undefined);
   useFocusEffect(
@@ -176,12 +194,16 @@ export function useLoad<Data>(
     refreshing: state.refreshing,
     refresh,
     reload,
+    read,
+    newest: newestData,
     recheck,
     setData,
     loadMore,
     nextPage: state.nextPage,
   };
 }
+
+const nothing = () => {};
 
 function initialState<Data>(key: LoadOptions<Data>['key']): LoadState<Data> {
   return { key, loaded: false, refreshing: false };

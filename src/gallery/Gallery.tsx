@@ -14,10 +14,12 @@ import { MapsExample } from './MapsExample';
 import { PiecesExample } from './PiecesExample';
 import { SheetsExample } from './SheetsExample';
 import { TextsExample } from './TextsExample';
+import { WriteExample } from './WriteExample';
 
 const EXAMPLES: readonly [name: string, pieces: string, screen: ComponentType][] = [
   ['List', 'ListScreen, useLoad, SearchField', ListExample],
   ['Details', 'LoadedScreen, LoadedPart, useSend, confirmDelete', DetailExample],
+  ['Write', 'useWrite, with each kind of proof', WriteExample],
   ['Form', 'useDraft, FormField, NumberField, DateField, ChoiceField…', FormExample],
   ['Sheets', 'BottomSheet, ChoiceSheet, RejectReasonModal', SheetsExample],
   ['Pieces', 'Button, Chip, PathCard, FCard, SoftBanner, Row…', PiecesExample],

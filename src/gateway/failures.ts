@@ -19,6 +19,12 @@ export function failureKindOf(failure: unknown): FailureKind | undefined {
   return failure instanceof RequestFailure ? failure.kind : undefined;
 }
 
+/** The gateway said no, so nothing has been done. A 408 says only that it waited in vain. */
+export const isRefusal = (failure: unknown): boolean => {
+  const { status = 0 } = (failure ?? {}) as { status?: number };
+  return status >= 400 && status < 500 && status !== 408;
+};
+
 /** Fails where the answer was empty: nothing in it says that the gateway did or knows anything. */
 export async function answered<Answer extends object>(request: Promise<Answer>): Promise<Answer> {
   const answer = await request;

@@ -1,12 +1,84 @@
+import { steadyTime } from '../platform/steadyClock';
+
 /** People set their phones wrong; this is how far the gateway's clock is ahead, once it is known. */
 let aheadMs: number | undefined;
+
+/** Less may be the time that the gateway's last answer took to come. */
+const CLOCK_ERROR_MS = 30_000;
+
+/**
+ * The phone's time less the time that the app has counted itself. It changes when somebody sets the
+ * clock, and grows while the phone sleeps, as the app's own count stands still then.
+ */
+const clockOffset = () => Date.now() - steadyTime();
+
+let lastOffset = clockOffset();
+/** How far the clock was set on since the app started. */
+let setOnMs = 0;
+
+/**
+ * Sees whether the clock was set since the last look. One that went back was; one that went on may
+ * have slept, unless that is just what it lacked.
+ */
+export function noticeSetClock(): void {
+  const offset = clockOffset();
+  const jump = offset - lastOffset;
+  lastOffset = offset;
+  const isSetBack = jump < -CLOCK_ERROR_MS;
+  const lack = aheadMs ?? 0;
+  const isSetRight = lack > CLOCK_ERROR_MS && Math.abs(jump - lack) < CLOCK_ERROR_MS;
+  if (!isSetBack && !isSetRight) return;
+  setOnMs += jump;
+  if (aheadMs !== undefined) aheadMs -= jump;
+}
 
 export const knowsGatewayTime = (): boolean => aheadMs !== undefined;
 
 /** What the gateway's clock shows, as far as its last answer told, when the phone's shows `at`. */
-export const gatewayTime = (at = Date.now()): number => at + (aheadMs ?? 0);
+export function gatewayTime(at = Date.now()): number {
+  noticeSetClock();
+  return at + (aheadMs ?? 0);
+}
+
+/** The same as a text. What may be right already stays as it is. */
+function inGatewayTime(instant: string): string {
+  const right = gatewayTime(Date.parse(instant));
+  const isWrong = Math.abs(right - Date.parse(instant)) > 2 * CLOCK_ERROR_MS;
+  return isWrong ? new Date(right).toISOString() : instant;
+}
 
 export function noteGatewayTime(stamp: string | null): void {
   const ahead = Date.parse(stamp ?? '') - Date.now();
-  if (!Number.isNaN(ahead)) aheadMs = ahead;
+  if (Number.isNaN(ahead)) return;
+  noticeSetClock();
+  aheadMs = ahead;
+}
+
+/** When something was done, fixed at once: somebody may set the phone's clock before it is sent. */
+export interface Stamp {
+  /** ISO text in the gateway's time, unless that wasn't known: then by the phone's clock. */
+  at: string;
+  /** The phone's clock, for as long as `at` goes by it. */
+  clock?: ClockMark;
+}
+
+export interface ClockMark {
+  /** The start of the app: another one knows nothing of what was set before. */
+  run: number;
+  setOnMs: number;
+}
+
+const run = Date.now();
+
+export function stampOf(instant = new Date().toISOString()): Stamp {
+  if (knowsGatewayTime()) return { at: inGatewayTime(instant) };
+  noticeSetClock();
+  return { at: instant, clock: { run, setOnMs } };
+}
+
+/** The stamp in the gateway's time as it is known now. */
+export function settledTime({ at, clock }: Stamp): string {
+  if (!clock) return at;
+  const setSince = clock.run === run ? setOnMs - clock.setOnMs : 0;
+  return inGatewayTime(setSince ? new Date(Date.parse(at) + setSince).toISOString() : at);
 }

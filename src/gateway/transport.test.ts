@@ -83,6 +83,19 @@ test('requests refused at the same time share one refresh and are each sent once
   expect(await loadSession()).toEqual(renewed);
 });
 
+test('what was refused with an older token is only sent again, and a lost refresh asked for twice', async () => {
+  const answers = [new Error('Network request failed'), { body: renewed }];
+  const sent = answerRequests(async (request) => {
+    if (request.path === REFRESH) return answers.shift()!;
+    // Refused only after the other one has renewed the token.
+    if (request.path.includes('settings')) while (getToken() === 'old') await Promise.resolve();
+    return bearer(request) === 'Bearer new' ? { body: { data: 1 } } : { status: 401 };
+  });
+  await Promise.all([api.getMe(), api.getMySettings()]);
+  expect(sent.filter(({ path }) => path === REFRESH)).toHaveLength(2);
+  expect(getRefreshToken()).toBe('refresh-2');
+});
+
 test('a refresh during the storing of new tokens joins the running one', async () => {
   const sent = gatewayWithExpiredToken({ body: renewed });
   const first = refreshSession();

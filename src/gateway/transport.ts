@@ -204,7 +204,9 @@ export async function authFetch(
   if (!velmRefreshToken || !session.stillMine()) return { ...first, kind: 'signedOut' };
 
   try {
-    await refreshSession();
+    // Others that were refused with it may have renewed the token meanwhile.
+    const isOutdated = options.headers?.Authorization !== authorization().Authorization;
+    if (!isOutdated) await refreshSession();
     const headers = { ...options.headers, ...authorization() };
     const again = fetchWithTimeout(url, { ...options, headers }, onProgress, timeoutMs);
     return await again.catch(handleErr);
@@ -234,14 +236,21 @@ export function refreshSession(): Promise<RefreshAnswer> {
 async function renewTokens(sent: string | null): Promise<RefreshAnswer> {
   if (!sent) throw new RequestFailure('signedOut', 'no_refresh_token');
 
-  let answer: RefreshAnswer;
-  try {
+  const ask = async () => {
     const raw = await fetchWithTimeout(`${baseUrl}/authentication/api/v1/refresh`, {
       method: 'POST',
       headers: getHeaders(false),
       body: JSON.stringify({ refreshToken: sent }),
     });
-    answer = handleRes(raw) as RefreshAnswer;
+    return handleRes(raw) as RefreshAnswer;
+  };
+  let answer: RefreshAnswer;
+  try {
+    // The gateway takes a token once more for a moment, as its answer may have been lost.
+    answer = await ask().catch((error: unknown) => {
+      if (isDefinitiveAuthFailure(error) || velmRefreshToken !== sent) throw error;
+      return ask();
+    });
   } catch (error) {
     assertSession(sent);
     return handleErr(error);

@@ -159,7 +159,7 @@ export const homeTexts = {
     '{{n}} unread project notification(s)',
   ],
   'home.live.projectsBoards': ['{{n}} بورد فعال', '{{n}} active board(s)'],
-  'home.live.correspondenceUnread': ['{{n}} نامه خوانده‌نشده', '{{n}} unread letter(s)'],
+  'home.live.correspondenceUnread': ['{{n}} نامهٔ نخوانده', '{{n}} unread letter(s)'],
   'home.live.wfMissionOpen': ['جریان: {{city}}', 'In flight: {{city}}'],
   'home.live.wfMissionNone': ['مأموریتی در جریان نیست', 'No mission in progress'],
   'home.live.wfPettyNone': ['تنخواهی ندارید', 'No petty cash'],

@@ -1,39 +1,39 @@
-const OPENING_MS = 80;
-
 /**
- * Asks for files of `mostBytes` each and tells them, once, as JSON; answers how to take the field
- * away.
+ * Tells what people choose with the page's button: one file after the other, each when the app calls
+ * `sendNext()`, for a phone can't hold several large ones at once.
  */
-window.chooseFiles = (tell, mostBytes) => {
-  const field = document.createElement('input');
-  field.type = 'file';
-  field.multiple = true;
-  field.hidden = true;
-  const read = (file, index) =>
+window.offerFiles = (label, mostBytes) => {
+  const tell = (message) => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  const read = (file) =>
     new Promise((resolve, reject) => {
       const reader = new window.FileReader();
-      reader.onload = () => {
-        const bare = String(reader.result).replace(/^data:.*?,/, '');
-        const type = file.type || 'application/octet-stream';
-        const name = file.name || `file-${index + 1}`;
-        resolve({ name, type, dataUrl: `data:${type};base64,${bare}` });
-      };
+      reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
       reader.onerror = reject;
       reader.readAsDataURL(file);
     });
-  const answer = async () => {
-    const files = [];
-    if ([...field.files].some(({ size }) => size > mostBytes)) return { error: 'too_large' };
-    for (const file of field.files) files.push(await read(file, files.length));
-    return files.length ? { files } : { cancelled: true };
+  const field = document.querySelector('input');
+  let sent = 0;
+  window.sendNext = async () => {
+    const file = field.files[sent];
+    if (!file) return tell({ kind: 'end' });
+    sent += 1;
+    try {
+      const base64 = await read(file);
+      const type = file.type || 'application/octet-stream';
+      tell({ kind: 'file', name: file.name || `file-${sent}`, type, base64 });
+    } catch {
+      tell({ kind: 'failed', reason: 'read_failed' });
+    }
   };
-  const settle = () =>
-    answer()
-      .catch(() => ({ error: 'read_failed' }))
-      .then((message) => tell(JSON.stringify(message)));
-  field.addEventListener('change', settle, { once: true });
-  field.addEventListener('cancel', settle, { once: true });
-  document.body.append(field);
-  setTimeout(() => field.click(), OPENING_MS);
-  return () => field.remove();
+  field.addEventListener('cancel', () => tell({ kind: 'end' }));
+  field.addEventListener('change', () => {
+    if ([...field.files].some(({ size }) => size > mostBytes))
+      return tell({ kind: 'failed', reason: 'too_large' });
+    tell({ kind: 'reading' });
+    window.sendNext();
+  });
+  const button = document.querySelector('button');
+  button.textContent = label;
+  // Browsers open no file chooser without a touch on the page itself.
+  button.addEventListener('click', () => field.click());
 };

@@ -12,6 +12,6 @@ export const mapServices = (): typeof MAP_SERVICES => ({
 });
 
 /** Beside the app, since few people ever open a map. */
-export const leafletMarkup = (): string =>
+export const leafletMarkup = (nonce: string): string =>
   `<link rel="stylesheet" href="${at('leaflet/leaflet.css')}">` +
-  `<script src="${at('leaflet/leaflet.js')}"></script>`;
+  `<script nonce="${nonce}" src="${at('leaflet/leaflet.js')}"></script>`;

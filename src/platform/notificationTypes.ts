@@ -15,3 +15,11 @@ export interface LocalNotification {
   data?: Record<string, string>;
   ongoing?: boolean;
 }
+
+/** Stands in the shade, in a channel of its own, for as long as the app runs on without its screen. */
+export interface ServiceNotification {
+  id: string;
+  channel: NotificationChannel;
+  title: string;
+  body: string;
+}

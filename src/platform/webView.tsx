@@ -14,7 +14,8 @@ function mayLoad(target: string, { url, baseUrl }: WebViewProps): boolean {
 export type * from './webViewTypes';
 
 export function WebView(props: WebViewProps) {
-  const { html, url, baseUrl = '', ref, style, label, onMessage, onLoad, onError } = props;
+  const { html, url, baseUrl = '', ref, style, label, takesFiles } = props;
+  const { onMessage, onLoad, onError } = props;
   const view = useRef<NativeWebView>(null);
   useImperativeHandle(
     ref,
@@ -31,6 +32,7 @@ export function WebView(props: WebViewProps) {
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) => mayLoad(request.url, props)}
       setSupportMultipleWindows={false}
+      allowFileAccess={takesFiles}
       mixedContentMode="never"
       nestedScrollEnabled
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}

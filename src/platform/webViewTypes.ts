@@ -25,6 +25,8 @@ export type WebViewProps = Page & {
   label?: string;
   /** Texts that the page hands to `window.ReactNativeWebView.postMessage`; absent without this. */
   onMessage?: (text: string) => void;
+  /** People may hand files to the page. */
+  takesFiles?: boolean;
   onLoad?: () => void;
   /** The description may be empty. */
   onError?: (description: string) => void;

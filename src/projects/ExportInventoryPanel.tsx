@@ -8,7 +8,6 @@ import { NumberField } from '../core/NumberField';
 import { Row } from '../core/Row';
 import { colors, spacing, tinted, typography } from '../core/theme';
 import type { PmInventory } from '../gateway/endpoints/projectManagement';
-import type { Id } from '../gateway/url';
 import { kilograms } from './kilograms';
 import { PM_ACCENT } from './look';
 import type { LicenseForm } from './useLicenseForm';
@@ -23,7 +22,6 @@ const FIGURES = [
 ] as const satisfies readonly (readonly [keyof PmInventory, string])[];
 
 interface ExportInventoryPanelProps {
-  boardId: Id;
   /** Nothing is drawn without it. */
   inventory?: PmInventory | null;
   license: LicenseForm;
@@ -32,12 +30,7 @@ interface ExportInventoryPanelProps {
 }
 
 /** The kilograms of an export board, and the form that adds a licence to them. */
-export function ExportInventoryPanel({
-  boardId,
-  inventory,
-  license,
-  onUpdated,
-}: ExportInventoryPanelProps) {
+export function ExportInventoryPanel({ inventory, license, onUpdated }: ExportInventoryPanelProps) {
   const { t } = useTranslation();
   const { open, setOpen, busy, form } = license;
   if (!inventory) return null;
@@ -84,7 +77,7 @@ export function ExportInventoryPanel({
             accent={PM_ACCENT}
             label={t('export.submitLicense')}
             busy={busy}
-            onPress={() => void license.submit(boardId, onUpdated)}
+            onPress={() => void license.submit(onUpdated)}
           />
           <Button kind="plain" label={t('common.cancel')} onPress={() => setOpen(false)} />
         </>

@@ -16,15 +16,13 @@ import { answered } from '../gateway/failures';
 import { isSameId } from './boardLists';
 import { collectExportBoards, type ExportBoard } from './exportBoards';
 import { ExportInventoryPanel } from './ExportInventoryPanel';
+import { readInventory } from './licenses';
 import { PM_ACCENT } from './look';
 import { turnsOf } from './turns';
 import { useLicenseForm } from './useLicenseForm';
 
 const readExportBoards = async () =>
   collectExportBoards((await answered(api.getPmWorkspaces())).data);
-
-const readInventory = async (boardId: string) =>
-  (await answered(api.getPmBoard(boardId))).data?.inventory ?? null;
 
 export function ExportLicenseScreen() {
   const { t } = useTranslation();
@@ -95,7 +93,7 @@ function BoardChoice({ board, chosen, onPress }: BoardChoiceProps) {
 /** The figures of the former board stay until those of the new one are there. */
 function BoardInventory({ boardId }: { boardId: string }) {
   const { t } = useTranslation();
-  const license = useLicenseForm();
+  const license = useLicenseForm(boardId);
   const inventory = useFormer(
     useLoad(() => turnsOf(boardId).read(() => readInventory(boardId)), {
       key: boardId,
@@ -109,7 +107,6 @@ function BoardInventory({ boardId }: { boardId: string }) {
         <NotLoaded loaded={inventory} accent={PM_ACCENT} failed={t('projects.loadError')} />
       ) : null}
       <ExportInventoryPanel
-        boardId={boardId}
         inventory={inventory.data}
         license={license}
         onUpdated={() => void inventory.reload()}

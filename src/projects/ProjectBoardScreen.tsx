@@ -46,7 +46,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const board = useBoard(boardId);
-  const license = useLicenseForm();
+  const license = useLicenseForm(boardId);
   const { loaded, isExport } = board;
   const opened = useAllLoaded([loaded], []);
   const [view, setView] = useState<BoardView>('kanban');
@@ -157,7 +157,6 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
         title={t('export.totalLicensed')}
       >
         <ExportInventoryPanel
-          boardId={boardId}
           inventory={inventory}
           license={license}
           onUpdated={() => void loaded.reload()}

@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
-import { delivery } from '../core/delivery';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { readDecimal } from '../core/numberInput';
+import { added, decided } from '../core/proofs';
 import { toastError } from '../core/toast';
 import { useLoad } from '../core/useLoad';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
+import { writeOnce } from '../core/writeOnce';
 import { api } from '../gateway/api';
 import { currentSession } from '../gateway/currentSession';
 import type { PmCard, PmList, PmNewCard } from '../gateway/endpoints/projectManagement';
@@ -45,9 +46,9 @@ export function useBoard(boardId: Id) {
   const loaded = useLoad(() => turnsOf(boardId).read(() => readBoardWithStats(boardId)), {
     once: true,
   });
-  const { busy: moving, send } = useSend();
+  const { busy: moving, write } = useWrite(`board ${boardId}`, loaded);
   const [drafts, setDrafts] = useState<Readonly<Record<string, CardDraft>>>({});
-  const newCards = useRef(new Map<string, ReturnType<typeof newCard>>());
+  const sending = useRef(new Set<string>());
   const isExport = loaded.data?.board?.boardType === 'export';
 
   const showIn = (listId: Id, card: PmCard) =>
@@ -62,34 +63,36 @@ export function useBoard(boardId: Id) {
     const content = isExport ? { title, requestedKg } : { title };
 
     const key = JSON.stringify([list._id, content]);
-    const sending = newCards.current.get(key) ?? newCard(boardId, list, content);
-    if (sending.isUnderWay) return;
-    newCards.current.set(key, sending);
+    if (sending.current.has(key)) return;
+    sending.current.add(key);
     const session = currentSession();
-    sending.isUnderWay = true;
     try {
-      const card = await underWay(boardId, sending.send());
-      newCards.current.delete(key);
+      // One may be typed while the last one is on its way.
+      const { answer, id } = await writeOnce(`cards of list ${list._id}`, loaded, {
+        request: () => underWay(boardId, api.createPmCard(list._id, content)),
+        proof: added(({ lists }) => cardsIn(lists, list._id), content, isSameCard),
+      });
       if (!session.stillMine()) return;
-      if (card) showIn(list._id, card);
+      showIn(list._id, answer?.data ?? { _id: id, title });
       setDrafts((now) => ({ ...now, [String(list._id)]: leftOf(now[String(list._id)], draft) }));
       void loaded.reload();
     } catch (failure) {
       if (session.stillMine()) toastError(failureText(failure, t('common.error')));
     } finally {
-      sending.isUnderWay = false;
+      sending.current.delete(key);
     }
   };
 
   const moveCard = async (card: PmCard, listId: Id): Promise<boolean> => {
-    const isThere = async () =>
-      cardsIn((await readBoard(boardId)).lists, listId).some(({ _id }) => isSameId(_id, card._id));
-    const put = () => delivery()(() => answered(api.movePmCard(card._id, { listId })), isThere);
-    const isMoved = await send(() => underWay(boardId, put()));
-    if (!isMoved) return false;
-    showIn(listId, card);
-    void loaded.reload();
-    return true;
+    const isMoved = await write({
+      request: () => underWay(boardId, api.movePmCard(card._id, { listId })),
+      proof: decided(
+        ({ lists }) => lists.find((list) => isIn(list, card))?._id,
+        (placeId) => isSameId(placeId, listId),
+      ),
+      show: (now) => ({ ...now, lists: withCardIn(now.lists, listId, card) }),
+    });
+    return isMoved !== undefined;
   };
 
   return {
@@ -104,30 +107,9 @@ export function useBoard(boardId: Id) {
   };
 }
 
-/** A card on its way, which is looked for in its list where the answer was lost. */
-function newCard(boardId: Id, { _id: listId, cards }: PmList, content: PmNewCard) {
-  const deliver = delivery();
-  const known = new Set(listOf(cards).map(({ _id }) => String(_id)));
-  let card: PmCard | undefined;
-  return {
-    isUnderWay: false,
-    /** Gives the card, where the gateway answers it. */
-    send: async (): Promise<PmCard | undefined> => {
-      await deliver(
-        async () => {
-          card = (await answered(api.createPmCard(listId, content))).data;
-        },
-        async () => {
-          card = cardsIn((await readBoard(boardId)).lists, listId).find(
-            ({ _id, title, export: block }) =>
-              !known.has(String(_id)) &&
-              title === content.title &&
-              (!block?.requestedKg || Number(block.requestedKg) === content.requestedKg),
-          );
-          return card !== undefined;
-        },
-      );
-      return card;
-    },
-  };
-}
+const isIn = ({ cards }: PmList, card: PmCard) =>
+  listOf(cards).some(({ _id }) => isSameId(_id, card._id));
+
+const isSameCard = ({ title, export: block }: PmCard, content: PmNewCard) =>
+  title === content.title &&
+  (!block?.requestedKg || Number(block.requestedKg) === content.requestedKg);

@@ -2,36 +2,39 @@ import { useEffect, useRef, useState } from 'react';
 import { localDayKey } from '../core/dates';
 import { readDecimal } from '../core/numberInput';
 import { useDraft, type Problems } from '../core/useDraft';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
+import { readAtPress } from '../core/writeOnce';
+import { api } from '../gateway/api';
 import type { PmLicenseEntry } from '../gateway/endpoints/projectManagement';
 import type { Id } from '../gateway/url';
-import { licenseSender } from './licenseSender';
+import { isLicensed, readInventory } from './licenses';
 import { turnsOf } from './turns';
 
 /**
  * The licence that is being written. It belongs to the screen: a sheet that is closed and opened
  * again shows what was typed, and doesn't send anew what is still on its way.
  */
-export function useLicenseForm() {
+export function useLicenseForm(boardId: Id) {
   const [open, setOpen] = useState(false);
-  const { busy, send } = useSend();
-  const [addLicense] = useState(licenseSender);
+  const inventory = readAtPress(() => readInventory(boardId));
+  const { busy, write } = useWrite(`licences of board ${boardId}`, inventory);
   const form = useDraft(emptyEntry(), problemsOf);
   const draft = useRef(form.draft);
   useEffect(() => {
     draft.current = form.draft;
   });
 
-  const submit = async (boardId: Id, onUpdated: () => void) => {
+  const submit = async (onUpdated: () => void) => {
     if (!form.check()) return;
     const sent = form.draft;
     const { quantity, ...texts } = sent;
     const entry = { ...texts, quantityKg: readDecimal(quantity) };
-    let isAdded = false;
-    const add = async () => {
-      isAdded = await addLicense(boardId, entry, onUpdated);
-    };
-    if (!(await send(() => turnsOf(boardId).write(add))) || !isAdded) return;
+    const isAdded = await write({
+      onNewest: true,
+      request: () => turnsOf(boardId).write(() => api.createPmLicenseEntry(boardId, entry)),
+      proof: isLicensed(entry),
+    });
+    if (!isAdded) return;
     // The user may have typed on meanwhile.
     const now = draft.current;
     const left = (name: keyof EntryDraft) => (now[name] === sent[name] ? '' : now[name]);

@@ -44,7 +44,7 @@ it('asks for one code however often Enter is pressed', async () => {
   expect(api.requestLoginOtp).toHaveBeenCalledTimes(1);
 });
 
-it.each(['+989120000011', '9120000011', '۰۹۱۲۰۰۰۰۰۱۱', '0912000001'])(
+it.each(['+989120000011', '9120000011', '0912000001'])(
   'asks for the usual form in place of %s',
   async (phone) => {
     type('Phone', phone);
@@ -56,8 +56,8 @@ it.each(['+989120000011', '9120000011', '۰۹۱۲۰۰۰۰۰۱۱', '0912000001'])
 
 it('signs in with the six digits of a pasted code and shows why that failed', async () => {
   onLogin.mockRejectedValue(new Error('The code is wrong'));
-  type('Phone', '09120000011');
-  type('One-time password', '12a34567');
+  type('Phone', '۰۹۱۲۰۰۰۰۰۱۱');
+  type('One-time password', '۱۲a٣٤567');
   await press('Login');
   expect(onLogin).toHaveBeenCalledWith('09120000011', '123456');
   screen.getByText('The code is wrong');

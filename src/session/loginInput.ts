@@ -1,6 +1,8 @@
+import { toLatinDigits } from '../core/digits';
+
 const CODE_LENGTH = 6;
 
-const onlyDigits = (text: string) => text.replace(/[^0-9]/g, '');
+const onlyDigits = (text: string) => toLatinDigits(text).replace(/[^0-9]/g, '');
 
 export const cleanPhoneDigits = onlyDigits;
 

@@ -116,6 +116,13 @@ describe('start of the app', () => {
     expect(sentTo('/me')).toHaveLength(2);
   });
 
+  it('finds an account that is locked', async () => {
+    answers['/me'] = { body: { data: { ...SARA, locked: true } } };
+    await saveSession({ token: 'token-1', refreshToken: 'refresh-1' });
+    await startApp();
+    expect(state.locked).toBe(true);
+  });
+
   it('renews an access token that has run out', async () => {
     answers['/me'] = ({ headers }) =>
       headers?.Authorization === 'Bearer token-2' ? { body: { data: SARA } } : { status: 401 };
@@ -152,6 +159,16 @@ describe('start of the app', () => {
 });
 
 describe('sign-in and sign-out', () => {
+  it('signs in on a phone that can store nothing', async () => {
+    await startApp();
+    const full = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new Error('Storage is full');
+    });
+    const answer = session.login('09120000011', '123456');
+    await answer.finally(() => full.mockRestore());
+    expect(state.user).toEqual(SARA);
+  });
+
   it('signs in, marks a locked account and leaves no earlier face session', async () => {
     answers['/login/otp'] = { body: { token: 'token-1', user: { ...SARA, locked: true } } };
     localStorage.setItem('velmFaceVerifiedUntil', String(Date.now() + MINUTE));

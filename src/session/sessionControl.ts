@@ -37,7 +37,7 @@ export interface SessionState {
   /** The stored session is still being restored. */
   loading: boolean;
   faceVerified: boolean;
-  /** The sign-in answer marked the account locked. */
+  /** The gateway marked the account locked. */
   locked: boolean;
 }
 
@@ -70,7 +70,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       await face.restore();
       if (isCancelled()) return;
       const user = await restoreUser();
-      if (!isCancelled() && getToken()) publish({ user });
+      if (!isCancelled() && getToken()) publish({ user, locked: isLocked(user) });
     } catch {
       forgetTokens();
       face.revoke();
@@ -167,7 +167,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     const answer = await api.getMe().catch(() => undefined);
     if (!answer?.data || !session.stillMine()) return null;
     userUnread = false;
-    publish({ user: answer.data });
+    publish({ user: answer.data, locked: isLocked(answer.data) });
     return answer.data;
   }
 
@@ -229,6 +229,8 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
 }
 
 const SESSION_OVER = /invalid or expired refresh|no_refresh_token|unauthorized|not authorized/;
+
+const isLocked = (user: SessionUser | null): boolean => Boolean(user?.locked);
 
 const placeholderUser = (): SessionUser => ({ token: getToken() ?? undefined });
 

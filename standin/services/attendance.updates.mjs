@@ -26,17 +26,24 @@ export function initialState() {
   };
 }
 
-/** The digest is in hex; the signature is ECDSA over the bundle's bytes, r and s, in base64. */
+/**
+ * The digest is in hex. The signature is ECDSA, r and s, in base64, over the version, a line break and
+ * the bundle's bytes: an old bundle can't come back under a higher number.
+ */
 const otaManifest = ({ state }) => {
   const { otaBundle, otaRelease } = state.attendance;
   const bytes = Buffer.from(otaBundle);
   return {
     data: {
       bundleSha256: createHash('sha256').update(bytes).digest('hex'),
-      bundleSignature: sign('sha256', bytes, {
-        key: keys.privateKey,
-        dsaEncoding: 'ieee-p1363',
-      }).toString('base64'),
+      bundleSignature: sign(
+        'sha256',
+        Buffer.concat([Buffer.from(`${otaRelease.jsVersion}\n`), bytes]),
+        {
+          key: keys.privateKey,
+          dsaEncoding: 'ieee-p1363',
+        },
+      ).toString('base64'),
       ...otaRelease,
     },
   };

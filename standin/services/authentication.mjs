@@ -8,6 +8,8 @@ const CODE_LIFE = 3 * MINUTE;
 const CODE_TRIES = 5;
 const ACCESS_LIFE = 30 * MINUTE;
 const REFRESH_LIFE = 60 * DAY;
+/** Long enough for a phone that never got its new tokens to ask for them again. */
+const FORMER_LIFE = 60_000;
 const DEAD_REFRESH = 'Invalid or expired refresh token';
 
 export function initialState() {
@@ -51,7 +53,7 @@ export const publicRoutes = {
 
   'POST /refresh': ({ body, state }) => {
     const auth = state.authentication;
-    const session = auth.sessions.find((item) => item.refreshToken === body.refreshToken);
+    const session = auth.sessions.find((item) => isHeldBy(item, body.refreshToken));
     if (!session || Date.parse(session.refreshExpiresAt) <= Date.now()) refuse(401, DEAD_REFRESH);
     return issueTokens(auth, session);
   },
@@ -104,6 +106,7 @@ export const routes = {
 
 /** The access token of before stays valid until it runs out: requests under way still carry it. */
 function issueTokens(auth, session) {
+  session.former = { refreshToken: session.refreshToken, until: Date.now() + FORMER_LIFE };
   session.refreshToken = newToken();
   session.refreshExpiresAt = new Date(Date.now() + REFRESH_LIFE).toISOString();
   const access = {
@@ -117,6 +120,9 @@ function issueTokens(auth, session) {
   const { refreshToken, refreshExpiresAt } = session;
   return { token: access.token, refreshToken, refreshExpiresAt };
 }
+
+const isHeldBy = ({ refreshToken, former }, token) =>
+  refreshToken === token || (former?.refreshToken === token && former.until > Date.now());
 
 function newToken() {
   return randomBytes(32).toString('base64url');

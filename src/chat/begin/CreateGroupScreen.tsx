@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkBoxA11y } from '../../core/a11y';
@@ -11,12 +11,13 @@ import { ListScreen } from '../../core/ListScreen';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { SearchField } from '../../core/SearchField';
 import { colors, spacing, typography } from '../../core/theme';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
+import { readAtPress } from '../../core/writeOnce';
 import { Icon } from '../../platform/Icon';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 import { ColleagueRow } from './ColleagueRow';
-import { createGroup, NobodyHasKey } from './createGroup';
+import { createGroup, isBegun, NobodyHasKey, readGroups, type NewGroup } from './createGroup';
 import { colleagueLabel, useCompanyColleagues } from './useCompanyColleagues';
 
 export function CreateGroupScreen() {
@@ -27,8 +28,8 @@ export function CreateGroupScreen() {
   /** In the order of their choice; they stay while a search leaves them out. */
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const ownId = sessionUserId(useAuth().user);
-  const { create, creating, error } = useCreateGroup(ownId);
   const title = name.trim();
+  const { create, creating, error } = useCreateGroup({ title, memberIds: chosen }, ownId);
 
   const toggle = (userId: string) =>
     setChosen((ids) =>
@@ -98,22 +99,21 @@ export function CreateGroupScreen() {
           label={t('chat.createGroup')}
           busy={creating}
           disabled={!title || !chosen.length || !ownId}
-          onPress={() => void create(title, [...chosen])}
+          onPress={() => void create()}
         />
       </View>
     </View>
   );
 }
 
-function useCreateGroup(ownId: string) {
+function useCreateGroup(group: NewGroup, ownId: string) {
   const { t } = useTranslation();
   const { replaceWith } = useLeaveScreen();
-  const { busy: creating, send } = useSend();
   const [error, setError] = useState('');
-  const hasFailed = useRef(false);
+  const groups = readAtPress(() => readGroups(group, ownId));
+  const { busy: creating, write } = useWrite('chat groups', groups);
 
   const tellFailure = (failure: unknown) => {
-    hasFailed.current = true;
     setError(
       failure instanceof NobodyHasKey
         ? t('chat.membersNeedCryptoSetup')
@@ -121,14 +121,16 @@ function useCreateGroup(ownId: string) {
     );
     return '';
   };
-  const create = (title: string, memberIds: string[]) =>
-    send(
-      async () => {
-        setError('');
-        replaceWith('ChatRoom', await createGroup(title, memberIds, ownId, hasFailed.current));
-      },
-      { failed: tellFailure },
-    );
+  const create = async () => {
+    setError('');
+    const begun = await write({
+      onNewest: true,
+      request: (known) => createGroup(group, ownId, known),
+      proof: isBegun(group),
+      failed: tellFailure,
+    });
+    if (begun) replaceWith('ChatRoom', { conversationId: begun.id, title: group.title });
+  };
   return { create, creating, error };
 }
 

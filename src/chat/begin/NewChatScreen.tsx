@@ -6,10 +6,12 @@ import { ListScreen } from '../../core/ListScreen';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { SearchField } from '../../core/SearchField';
 import { colors } from '../../core/theme';
+import { retryTransient } from '../../core/retry';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
 import type { Colleague } from '../../gateway/endpoints/messaging';
+import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { ensureChatIdentity } from '../encryption/identity';
 import { ColleagueRow } from './ColleagueRow';
@@ -55,26 +57,29 @@ export function NewChatScreen() {
   );
 }
 
-/** Opens one conversation at a time; after a failure the list stands as it was. */
+/** Opens one conversation at a time. */
 function useOpenChat() {
   const { replaceWith } = useLeaveScreen();
   const { busyKey: openingId, send } = useSend();
 
-  const openChat = (colleague: Colleague) =>
-    send(
+  const openChat = (colleague: Colleague) => {
+    const { userId } = colleague;
+    return send(
       async () => {
         const session = currentSession();
         await ensureChatIdentity();
         session.assertMine();
-        const { data } = await api.messagingCreateConversation({
-          type: 'dm',
-          memberIds: [colleague.userId],
-        });
+        // Asked once more, the gateway gives the conversation that it has begun.
+        const { data } = await retryTransient(
+          () => answered(api.messagingCreateConversation({ type: 'dm', memberIds: [userId] })),
+          { attempts: 2 },
+        );
         if (!data?.id) return;
         const title = data.displayTitle || data.peerName || colleagueLabel(colleague);
         replaceWith('ChatRoom', { conversationId: data.id, title });
       },
-      { key: colleague.userId, failed: () => '' },
+      { key: userId },
     );
+  };
   return { openingId, openChat };
 }

@@ -1,3 +1,5 @@
+import { listOf } from '../../core/listOf';
+import { added, type Proof } from '../../core/proofs';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
 import { answered } from '../../gateway/failures';
@@ -9,41 +11,63 @@ import { isValidPublicKeyJwk } from '../encryption/keys';
 /** Not even one of the chosen colleagues has a key to share the group's with. */
 export class NobodyHasKey extends Error {}
 
-/**
- * Begins a group and hands its key to every member who can take it; `again` after a failure, which
- * may have left the group behind.
- */
-export async function createGroup(
-  title: string,
-  memberIds: string[],
+export interface NewGroup {
+  title: string;
+  /** Without the one who begins it. */
+  memberIds: readonly string[];
+}
+
+interface Group {
+  _id: string;
+  hasKey: boolean;
+}
+
+/** The groups of this name and these members that are there already. */
+export async function readGroups(
+  { title, memberIds }: NewGroup,
   ownId: string,
-  again: boolean,
-) {
+): Promise<readonly Group[]> {
+  const members = [...memberIds, ownId];
+  const conversations = listOf((await answered(api.messagingListConversations())).data);
+  const groups: Group[] = [];
+  for (const { id, isGroup, displayTitle, title: named } of conversations) {
+    if (!isGroup || (displayTitle || named) !== title) continue;
+    const ids = new Set((await answered(api.messagingGetConversation(id))).data?.memberIds);
+    if (ids.size !== members.length || !members.every((member) => ids.has(member))) continue;
+    const { encryptedGroupKey } = await readConversationCrypto(id);
+    groups.push({ _id: id, hasKey: Boolean(encryptedGroupKey) });
+  }
+  return groups;
+}
+
+/**
+ * Begins a group and hands its key to every member who can take it. Nobody can write in a group
+ * without its key, so one that an earlier try left behind still becomes the one that was meant.
+ */
+export async function createGroup(group: NewGroup, ownId: string, known: readonly Group[]) {
   const session = currentSession();
   const { publicKeyJwk, privateKeyJwk } = await ensureChatIdentity();
-  const begun = again ? await findWithoutKey(title, [...memberIds, ownId]) : undefined;
-  if (!session.stillMine()) throw new Error('Create failed');
-  const group =
-    begun ?? (await api.messagingCreateConversation({ type: 'group', title, memberIds })).data;
-  if (!group?.id) throw new Error('Create failed');
+  session.assertMine();
+  const id = known.find(({ hasKey }) => !hasKey)?._id ?? (await beginGroup(group));
 
-  const { peerPublicKeys } = await readConversationCrypto(group.id);
+  const { peerPublicKeys } = await readConversationCrypto(id);
   const keys = Object.entries({ ...peerPublicKeys, [ownId]: publicKeyJwk });
   const usable = keys.filter(([, key]) => isValidPublicKeyJwk(key));
   if (usable.length < 2) throw new NobodyHasKey();
-  await publishGroupKeys(group.id, Object.fromEntries(usable), privateKeyJwk);
-  return { conversationId: group.id, title: group.displayTitle || title };
+  await publishGroupKeys(id, Object.fromEntries(usable), privateKeyJwk);
+  return { data: { _id: id } };
 }
 
-/** Nobody can write in a group without its key, so it can still become the one that was meant. */
-async function findWithoutKey(title: string, memberIds: string[]) {
-  const { data = [] } = await answered(api.messagingListConversations());
-  const namesakes = data.filter((one) => one.isGroup && (one.displayTitle || one.title) === title);
-  for (const { id } of namesakes) {
-    const { data: group } = await answered(api.messagingGetConversation(id));
-    const ids = new Set(group?.memberIds);
-    const isSame = ids.size === memberIds.length && memberIds.every((member) => ids.has(member));
-    if (isSame && !(await readConversationCrypto(id)).encryptedGroupKey) return group;
-  }
-  return undefined;
+async function beginGroup({ title, memberIds }: NewGroup): Promise<string> {
+  const group = { type: 'group', title, memberIds } as const;
+  const { data } = await answered(api.messagingCreateConversation(group));
+  if (!data?.id) throw new Error('Create failed');
+  return data.id;
 }
+
+export const isBegun = (group: NewGroup): Proof<readonly Group[]> =>
+  added(
+    (now) => now.filter(({ hasKey }) => hasKey),
+    group,
+    () => true,
+  );

@@ -15,6 +15,7 @@ import { IDLE, SILENT, type CallState, type CallView, type CurrentCall } from '.
 import { callerName, callIdOf } from './incomingCall';
 import { DEFAULT_ICE_SERVERS, readIceServers } from './iceServers';
 import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
+import { showOngoingCall } from './ongoingCall';
 import { openMailbox, type Mailbox } from './signalMailbox';
 
 /** What a call in progress holds of the phone. */
@@ -52,6 +53,13 @@ export function createCallEngine() {
   function update(change: Partial<CallView>) {
     view = { ...view, ...change };
     listeners.forEach((listener) => listener());
+    const { callState, currentCall } = view;
+    // One's own call goes on from its first ring: people may lock the phone while they wait.
+    const rests = callState === 'away' || (callState === 'incoming' && currentCall !== accepted);
+    showOngoingCall(
+      'call',
+      currentCall && (media || !rests) ? currentCall.remoteName || i18n.t('call.user') : undefined,
+    );
   }
 
   function cleanup() {

@@ -1,3 +1,4 @@
+import { i18n } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { retryTransient } from '../../core/retry';
@@ -8,6 +9,7 @@ import { answered } from '../../gateway/failures';
 import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
 import { readIceServers } from './iceServers';
 import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
+import { showOngoingCall } from './ongoingCall';
 import { openMailbox, type Mailbox } from './signalMailbox';
 
 /** Everybody talks to everybody else: more would be too much for a phone. */
@@ -39,8 +41,10 @@ export function joinGroupCall(
     if (mailbox) heardBefore.set(visit, mailbox.heardUntil());
     links.forEach((link) => link.close());
     links.clear();
-    if (microphone) releaseMicrophone(microphone);
+    if (!microphone) return;
+    releaseMicrophone(microphone);
     microphone = undefined;
+    showOngoingCall('groupCall', undefined);
   }
 
   async function readOthers() {
@@ -59,6 +63,7 @@ export function joinGroupCall(
     const opened = await captureMicrophone(webRtc);
     if (isOver) return releaseMicrophone(opened);
     microphone = opened;
+    showOngoingCall('groupCall', i18n.t('chat.groupCall'));
     onStatus('active');
 
     let others = readOthers();

@@ -1,6 +1,7 @@
 import { failureMessage, failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
+import { retryTransient } from '../../core/retry';
 import { toastError } from '../../core/toast';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
@@ -32,7 +33,11 @@ export function useRoomCall(
 
   const tooLarge = t('call.groupTooLarge', { max: MAX_GROUP_CALL_PARTICIPANTS });
   const start = async () => {
-    const { data } = await answered(api.messagingStartGroupCall(conversationId, 'audio'));
+    // Asked once more, the gateway gives the call that it has begun.
+    const { data } = await retryTransient(
+      () => answered(api.messagingStartGroupCall(conversationId, 'audio')),
+      { attempts: 2 },
+    );
     if (data?.id && navigation.isFocused())
       navigation.navigate('GroupCall', { groupCallId: data.id, title });
   };

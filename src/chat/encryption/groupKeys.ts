@@ -1,11 +1,9 @@
 import { randomBytes } from '@noble/ciphers/utils.js';
-import { delivery } from '../../core/delivery';
 import { api } from '../../gateway/api';
 import type { GroupKeyEntry, PublicKeyJwk } from '../../gateway/endpoints/messaging';
 import { answered } from '../../gateway/failures';
 import { pause } from '../../gateway/waiting';
 import { fromB64, toB64 } from './codecs';
-import { readConversationCrypto } from './conversationCrypto';
 import { decryptChatBody, encryptChatBody } from './envelope';
 import { deriveGroupWrapKey, type PrivateKeyJwk } from './keys';
 
@@ -27,13 +25,7 @@ export async function publishGroupKeys(
     // Agreeing on a key keeps a slow phone busy for long enough to be felt.
     await pause(0);
   }
-  await delivery()(
-    () => answered(api.messagingStoreGroupKeys(conversationId, { entries, keyVersion: 1 })),
-    async () => {
-      const { encryptedGroupKey } = await readConversationCrypto(conversationId);
-      return entries.some((entry) => entry.encryptedGroupKey === encryptedGroupKey);
-    },
-  );
+  await answered(api.messagingStoreGroupKeys(conversationId, { entries, keyVersion: 1 }));
 }
 
 export const wrapGroupKeyForMember = (

@@ -89,7 +89,7 @@ test('two quick presses print one fresh copy', async () => {
   await press('Print');
   const file = cacheFileUri('letter-7_1-a4.html');
   expect(native.printHtml.mock.calls).toEqual([[file, 'Official letter (A4)', 'a4']]);
-  expect(await readText(file)).toBe('<p>Newer');
+  expect(await readText(file)).toMatch(/<p>Newer$/);
 });
 
 test('sharing turns the page into a PDF first, and tells why it failed', async () => {

@@ -6,6 +6,7 @@ import { i18n } from '../i18n';
 import { useSend } from '../useSend';
 import type { PrintJob } from './printJob';
 import type { PrintKind } from './printKind';
+import { withoutScripts } from './withoutScripts';
 
 interface Page {
   html: string;
@@ -30,8 +31,9 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
         const { data } = await kind.fetch(id, kind.onlyA4 ? undefined : asked);
         if (!data?.html) throw new Error(i18n.t('common.error'));
         const isA5 = !kind.onlyA4 && [data.pageSize, asked].includes('a5');
-        setPage({ html: data.html, paper: isA5 ? 'a5' : 'a4' });
-        return data.html;
+        const html = withoutScripts(data.html);
+        setPage({ html, paper: isA5 ? 'a5' : 'a4' });
+        return html;
       } catch (failure) {
         setError(textOf(failure));
         throw failure;

@@ -18,7 +18,7 @@ test.each([
 
 test('a line may ask for nothing, but not for less or for what is no number', () => {
   const problem = (amount: string) => lineProblems({ ...EMPTY_LINE, amount }).amount;
-  expect(['', '0', '12.5', '-1', '1,000'].map(problem)).toEqual([
+  expect(['', '0', '12.5', '-1', '1,5'].map(problem)).toEqual([
     ...[false, false, false],
     ...['budget.invalidAmount', 'budget.invalidAmount'],
   ]);
@@ -32,7 +32,7 @@ test('a line may ask for nothing, but not for less or for what is no number', ()
 
 test('an allocation sends what was filled in, and nothing unreadable', () => {
   expect(newAllocation({ approved: '', allocated: '0' })).toEqual({ allocatedAmount: 0 });
-  expect(allocationProblems({ approved: '۱', allocated: ' ' })).toEqual({
+  expect(allocationProblems({ approved: '۱,۵', allocated: ' ' })).toEqual({
     approved: 'budget.invalidAmount',
     allocated: false,
   });

@@ -13,7 +13,7 @@ test('an expense needs an amount and a receipt', () => {
   const problems = (amount: string, receipt: string) =>
     problemsOf({ ...EMPTY_EXPENSE, amount, receipt });
   expect(problems('12.5', 'data:')).toEqual({ amount: false, receipt: false });
-  for (const amount of ['', '0', '-5', '1,000']) {
+  for (const amount of ['', '0', '-5', '1,5']) {
     expect(problems(amount, ' ')).toEqual({
       amount: 'pettyCash.amountInvalid',
       receipt: 'pettyCash.receiptRequired',

@@ -1,5 +1,5 @@
-import { delivery, isRefusal } from '../../core/delivery';
-import { answered } from '../../gateway/failures';
+import { delivery } from '../../core/delivery';
+import { answered, isRefusal } from '../../gateway/failures';
 
 /**
  * Sends what one press asks for. Where the answer is lost, `hasArrived` looks before it counts as

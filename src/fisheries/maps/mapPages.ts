@@ -1,3 +1,4 @@
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { leafletMarkup, mapServices } from '../../platform/maps';
 import { pointOf, type Coordinate } from './coordinates';
 import farmMapScript from './farmMap.page.js';
@@ -44,14 +45,20 @@ const LAYERS_ICON =
 /** A value for a page's script: whatever it holds, it can't end the script. */
 const literal = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
 
+/** Marks the pages' own scripts, and those that they load: no other one runs. */
+const NONCE = bytesToHex(randomBytes(16));
+/** What the map service's script does inside is its own affair. */
+const POLICY = `script-src 'nonce-${NONCE}' 'strict-dynamic' 'unsafe-eval'; object-src 'none'; frame-src 'none'`;
+
 /** Each script keeps its names to itself. */
 const scriptOf = (...codes: string[]) =>
-  codes.map((code) => `<script>(() => {\n${code}\n})();</script>`).join('');
+  codes.map((code) => `<script nonce="${NONCE}">(() => {\n${code}\n})();</script>`).join('');
 
 function page({ isRtl, head = '', body }: { isRtl: boolean; head?: string; body: string }): string {
   return `<!DOCTYPE html><html lang="${isRtl ? 'fa' : 'en'}"><head><meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="${POLICY}">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
-${leafletMarkup()}${head}<style>${mapStyle}</style></head>
+${leafletMarkup(NONCE)}${head}<style>${mapStyle}</style></head>
 <body><div id="map"></div>${body}</body></html>`;
 }
 

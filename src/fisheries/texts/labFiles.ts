@@ -23,6 +23,7 @@ export const labFilesTexts = {
   'fisheries.labFiles.uploadFile': ['فایل دیگر', 'Other file'],
   'fisheries.labFiles.uploadFileHint': ['PDF، اکسل و مانند آن', 'PDF, Excel, and more'],
   'fisheries.labFiles.picking': ['در حال باز کردن فایل‌ها…', 'Opening file picker…'],
+  'fisheries.labFiles.choose': ['انتخاب فایل‌ها', 'Choose files'],
   'fisheries.labFiles.open': ['باز کردن', 'Open'],
   'fisheries.labFiles.preview': ['پیش‌نمایش', 'Preview'],
   'fisheries.labFiles.previewAlt': ['پیش‌نمایش فایل', 'File preview'],

@@ -49,7 +49,7 @@ export interface NewConversation {
   type: 'dm' | 'group';
   title?: string;
   /** Without the one who begins it. */
-  memberIds: string[];
+  memberIds: readonly string[];
 }
 
 export interface ChatMessage {

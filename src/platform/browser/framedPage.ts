@@ -33,7 +33,13 @@ const PHONE_SIDE = `({ hasBridge, storage }) => {
     Object.defineProperty(window, 'localStorage', { value: localStorage });
   }
   addEventListener('message', ({ source, data }) => {
-    if (source === parent && data.run) (0, eval)(data.run);
+    if (source !== parent || !data.run) return;
+    // On the phone such a script passes whatever the page's own policy refuses.
+    const script = document.createElement('script');
+    script.nonce = document.querySelector('script[nonce]')?.nonce ?? '';
+    script.textContent = data.run;
+    document.documentElement.append(script);
+    script.remove();
   });
   addEventListener('load', () => {
     report({ kind: 'load' });

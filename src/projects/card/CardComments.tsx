@@ -1,36 +1,44 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { FCard, FEmpty } from '../../core/cards';
 import { Composer } from '../../core/Composer';
-import { delivery } from '../../core/delivery';
 import { useTranslation } from '../../core/i18n';
-import { listOf } from '../../core/listOf';
 import { ownWords } from '../../core/ownWords';
+import { added } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { colors, spacing, tint, typography } from '../../core/theme';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
+import type { Source } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type { PmComment } from '../../gateway/endpoints/projectManagement';
-import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { useAuth } from '../../session/AuthProvider';
 import { PM_ACCENT } from '../look';
 import type { InTurn } from '../turns';
+import type { StoredCard } from './useCard';
 
 interface CardCommentsProps {
   visible: boolean;
   cardId: Id;
   comments: readonly PmComment[];
+  /** The card, read apart from its forms. */
+  stored: Source<StoredCard>;
   inTurn: InTurn;
   onAdded: (comment: PmComment) => void;
 }
 
-export function CardComments({ visible, cardId, comments, inTurn, onAdded }: CardCommentsProps) {
+export function CardComments({
+  visible,
+  cardId,
+  comments,
+  stored,
+  inTurn,
+  onAdded,
+}: CardCommentsProps) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState('');
-  const { busy, send } = useSend();
-  const deliver = useRef(delivery());
+  const { busy, write } = useWrite(`comments of card ${cardId}`, stored);
   const { user: me } = useAuth();
   // A colleague may have answered in the same words.
   const isOwn = ({ user }: PmComment) => !me?.name || !user?.name || user.name === me.name;
@@ -39,26 +47,16 @@ export function CardComments({ visible, cardId, comments, inTurn, onAdded }: Car
   const submit = async () => {
     const body = typed.trim();
     if (!body) return;
-    const known = new Set(comments.map(({ _id }) => String(_id)));
-    let added: PmComment | undefined;
-    const isSent = await send(() =>
-      inTurn(() =>
-        deliver.current(
-          async () => {
-            added = (await answered(api.createPmComment(cardId, { body }))).data;
-          },
-          async () => {
-            const now = listOf((await answered(api.getPmCard(cardId))).data?.comments);
-            added = now.find(
-              (one) => !known.has(String(one._id)) && one.body === body && isOwn(one),
-            );
-            return added !== undefined;
-          },
-        ),
+    const sent = await write({
+      request: () => inTurn(() => api.createPmComment(cardId, { body })),
+      proof: added(
+        (now) => now.comments,
+        { body },
+        (one) => one.body === body && isOwn(one),
       ),
-    );
-    if (!isSent) return;
-    if (added) onAdded(added);
+    });
+    if (!sent) return;
+    onAdded(sent.answer?.data ?? { _id: sent.id, body, user: me ?? undefined });
     setTyped((now) => (now === typed ? '' : now));
   };
 

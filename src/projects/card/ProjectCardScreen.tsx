@@ -102,6 +102,7 @@ function Card(route: MainRoutes['ProjectCard']) {
               visible={tab === 'activity'}
               cardId={route.cardId}
               comments={comments}
+              stored={card.stored}
               inTurn={card.inTurn}
               onAdded={card.addComment}
             />

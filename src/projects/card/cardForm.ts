@@ -29,7 +29,7 @@ export const problemsOf = ({ title }: CardForm): Problems<CardForm> => ({
 
 export const noonOf = (day: string) => `${day}T12:00:00.000Z`;
 
-export const cardOf = (form: CardForm): Partial<PmCard> => ({
+const cardOf = (form: CardForm): Partial<PmCard> => ({
   title: form.title.trim(),
   description: form.description.trim(),
   startDate: form.startDay ? noonOf(form.startDay) : null,
@@ -37,6 +37,16 @@ export const cardOf = (form: CardForm): Partial<PmCard> => ({
   priority: form.priority,
   assigneeIds: [...form.assigneeIds],
 });
+
+/** What the form changes of the card: a colleague may have changed the rest. */
+export function changesOf(opened: CardForm, edited: CardForm): Partial<PmCard> {
+  const [before, after] = [cardOf(opened), cardOf(edited)];
+  const names = Object.keys(after) as (keyof PmCard)[];
+  const changed = names.filter(
+    (name) => JSON.stringify(before[name]) !== JSON.stringify(after[name]),
+  );
+  return Object.fromEntries(changed.map((name) => [name, after[name]]));
+}
 
 const isSameText = (one: unknown, other: unknown) =>
   typeof one === 'string' && typeof other === 'string' && one.trim() === other.trim();

@@ -4,12 +4,15 @@ import type { Choice } from '../../core/ChoiceSheet';
 import { listOf } from '../../core/listOf';
 import { useTranslation } from '../../core/i18n';
 import type { MainRoutes } from '../../core/navigation/MainRoutes';
+import { changed } from '../../core/proofs';
 import { useDraft } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
+import type { Source } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type {
   PmBoard,
+  PmCard,
   PmCardExport,
   PmComment,
   PmWorkspaceMember,
@@ -18,7 +21,7 @@ import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { isSameId } from '../boardLists';
 import { turnsOf } from '../turns';
-import { cardOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
+import { changesOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
 import { useExportBlock } from './useExportBlock';
 
 /** A card with its comments, and what its users change on it. */
@@ -27,7 +30,6 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
   const [inTurn] = useState(() => turnsOf(cardId));
   const form = useDraft(formOf(), problemsOf);
   const exported = useExportBlock(cardId, inTurn.write);
-  const { busy, send } = useSend();
   const draft = useRef(form.draft);
   useEffect(() => {
     draft.current = form.draft;
@@ -35,7 +37,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
   const knownBoard = useRef<PmBoard>(undefined);
 
   const read = async (asked: { form: CardForm; block: PmCardExport }) => {
-    const { card, comments } = (await answered(api.getPmCard(cardId))).data ?? {};
+    const { card, comments } = await readCard(cardId);
     if (!card) throw new Error();
     const members = card.workspaceId ? await readMembers(card.workspaceId) : [];
     if (card.boardId) knownBoard.current = (await readBoard(card.boardId)) ?? knownBoard.current;
@@ -62,23 +64,35 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
     { once: true },
   );
 
+  // Apart from `loaded`, which would fill the forms anew.
+  const stored: Source<StoredCard> = {
+    data: loaded.data,
+    newest: async () => loaded.data ?? readCard(cardId),
+    read: () => readCard(cardId),
+  };
+  const { busy, write } = useWrite(`card ${cardId}`, stored);
+
   const save = async () => {
     if (!form.check()) return;
     const sent = form.draft;
-    await send(
-      () =>
-        inTurn.write(async () => {
-          const block = loaded.data?.isExport ? exported.toSend() : undefined;
-          const body = { ...cardOf(sent), ...(block && { export: block }) };
-          const { data } = await answered(api.updatePmCard(cardId, body));
-          // What the answer leaves out is as it was sent.
-          const card = { _id: cardId, ...body, ...data };
-          form.change((now) => refilled(now, sent, formOf(card)));
-          if (block) exported.refill(block, { ...block, ...data?.export });
-          loaded.setData((now) => ({ ...now, card: { ...now.card, ...card } }));
-        }),
-      { done: t('common.saved') },
-    );
+    const block = loaded.data?.isExport ? exported.toSend() : undefined;
+    const changes = changesOf(formOf(loaded.data?.card), sent);
+    const body = { ...changes, ...(block && { export: block }) };
+    const saved = await write({
+      request: () => inTurn.write(() => api.updatePmCard(cardId, body)),
+      proof: changed(
+        (now) => now.card,
+        (card) => Object.keys(changesOf(formOf(card), sent)).every((name) => !(name in changes)),
+      ),
+      done: t('common.saved'),
+    });
+    if (!saved) return;
+    // What the answer leaves out is as it was sent.
+    const data = saved.answer?.data;
+    const card = { ...loaded.data?.card, ...body, ...data, _id: cardId };
+    form.change((now) => refilled(now, sent, formOf(card)));
+    if (block) exported.refill(block, { ...block, ...data?.export });
+    loaded.setData((now) => ({ ...now, card: { ...now.card, ...card } }));
   };
 
   return {
@@ -90,6 +104,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
         return loaded.refresh();
       },
     },
+    stored,
     form,
     exported,
     // What is read meanwhile replaces what would be sent.
@@ -100,6 +115,15 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
       loaded.setData((now) => ({ ...now, comments: [...now.comments, comment] })),
   };
 }
+
+/** A card as the gateway holds it. */
+export interface StoredCard {
+  card?: PmCard;
+  comments?: readonly PmComment[];
+}
+
+const readCard = async (cardId: Id): Promise<StoredCard> =>
+  (await answered(api.getPmCard(cardId))).data ?? {};
 
 /** Without them, people are known by what the card says of them. */
 async function readMembers(workspaceId: Id): Promise<Choice[]> {

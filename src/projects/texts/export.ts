@@ -21,10 +21,6 @@ export const exportTexts = {
   'export.note': ['توضیح', 'Note'],
   'export.submitLicense': ['ثبت مجوز', 'Add license'],
   'export.invalidKg': ['مقدار را به کیلوگرم وارد کنید.', 'Invalid weight in kg.'],
-  'export.maybeAdded': [
-    'از تلاش قبلی تا حالا {{weight}} به مجوزهای این بورد اضافه شده است. شاید مجوز شما هم جزو آن باشد؛ اگر نیست، دوباره ثبت کنید.',
-    "{{weight}} of licenses were added to this board since your last try. Yours may be among them; if it isn't, add it again.",
-  ],
   'export.requestedKgRequired': [
     'برای کارت صادرات، مقدار کیلوگرم الزامی است.',
     'Weight in kg required for export cards.',

@@ -1,26 +1,38 @@
 import { Modal, StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { useTranslation } from '../../../core/i18n';
+import { toastError } from '../../../core/toast';
 import { colors, spacing } from '../../../core/theme';
 import { FileChooser } from '../../../platform/fileChooser';
+import type { PickedItem } from '../../../platform/photoTypes';
+import { tooLarge } from './uploads';
 import { Waiting } from './Waiting';
 
 interface ChoosingFilesProps {
-  onMessage: (text: string) => void;
+  /** None when the user chose nothing. */
+  onChosen: (files: PickedItem[]) => void;
   onCancel: () => void;
 }
 
-/** Stands on the screen for as long as the system's file chooser is open. */
-export function ChoosingFiles({ onMessage, onCancel }: ChoosingFilesProps) {
+/** Stands on the screen until files are chosen and read. */
+export function ChoosingFiles({ onChosen, onCancel }: ChoosingFilesProps) {
   const { t } = useTranslation();
   return (
     <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onCancel}>
       <View style={styles.screen}>
         <View style={styles.card}>
-          <Waiting text={t('fisheries.labFiles.picking')} />
+          <FileChooser
+            label={t('fisheries.labFiles.choose')}
+            opening={<Waiting text={t('fisheries.labFiles.picking')} />}
+            reading={<Waiting text={t('common.loading')} />}
+            onChosen={onChosen}
+            onFailed={(reason) => {
+              toastError(reason === 'too_large' ? tooLarge().message : t('common.error'));
+              onCancel();
+            }}
+          />
           <Button kind="plain" label={t('common.cancel')} onPress={onCancel} />
         </View>
-        <FileChooser onMessage={onMessage} />
       </View>
     </Modal>
   );

@@ -222,9 +222,9 @@ export function FisheriesLabFilesScreen() {
       {choosing ? (
         <ChoosingFiles
           onCancel={() => setChoosing(false)}
-          onMessage={(message) => {
+          onChosen={(files) => {
             setChoosing(false);
-            void changes.uploadChosen(message);
+            void changes.uploadChosen(files);
           }}
         />
       ) : null}

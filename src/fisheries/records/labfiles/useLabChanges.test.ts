@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { api } from '../../../gateway/api';
 import { beginSession } from '../../../gateway/currentSession';
+import { cacheFileUri, writeText } from '../../../platform/files';
 import { useLabChanges } from './useLabChanges';
 
 jest.mock('../../../gateway/api', () => ({
@@ -25,8 +26,9 @@ test('a sign-out keeps the rest of the files from going out as the next employee
     return { success: true };
   });
   const result = openFolder();
-  const files = ['a', 'b'].map((name) => ({ name, dataUrl: 'data:,' }));
-  await act(() => result.current.uploadChosen(JSON.stringify({ files })));
+  const files = ['a', 'b'].map((name) => ({ uri: cacheFileUri(name) }));
+  for (const { uri } of files) await writeText(uri, 'text');
+  await act(() => result.current.uploadChosen(files));
   expect(upload).toHaveBeenCalledTimes(1);
 });
 

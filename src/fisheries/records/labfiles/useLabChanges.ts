@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { delivery } from '../../../core/delivery';
 import { failureText } from '../../../core/failureText';
 import { useTranslation } from '../../../core/i18n';
-import { toastError } from '../../../core/toast';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
@@ -12,10 +11,10 @@ import { pickImages } from '../../../platform/photoLibrary';
 import type { PickedItem } from '../../../platform/photoTypes';
 import { joinLabPath, listedIn, parentOf, type LabFile } from './labFile';
 import type { NameQuestion } from './NameModal';
-import { chosenUploads, mediaUpload, sizeOf } from './uploads';
+import { chosenUpload, mediaUpload, sizeOf } from './uploads';
 import type { useLabFolder } from './useLabFolder';
 
-const MEDIA = { media: 'mixed', limit: 10, quality: 0.8, base64: true } as const;
+const MEDIA = { media: 'mixed', limit: 10, quality: 0.8 } as const;
 
 /** The entry at this place, for work whose answer was lost. */
 async function findEntry(path: string): Promise<LabFile | undefined> {
@@ -85,13 +84,8 @@ export function useLabChanges(
     });
     if (media.length) await upload(media.map((item) => () => mediaUpload(item)));
   };
-  const uploadChosen = async (message: string) => {
-    try {
-      const files = chosenUploads(message);
-      if (files.length) await upload(files.map((file) => async () => file));
-    } catch (failure) {
-      toastError(failureText(failure, t('common.error')));
-    }
+  const uploadChosen = async (files: readonly PickedItem[]) => {
+    if (files.length) await upload(files.map((file) => () => chosenUpload(file)));
   };
 
   const askNewFolder = () => {

@@ -11,8 +11,10 @@ test('a bundle is installed only with its digest and a signature of the right ke
   const makeKeys = () => crypto.subtle.generateKey(ALGORITHM, true, ['sign', 'verify']);
   const [ours, foreign] = await Promise.all([makeKeys(), makeKeys()]);
   const spki = toBase64(await crypto.subtle.exportKey('spki', ours.publicKey));
-  const signed = async (keys: CryptoKeyPair, bytes: Uint8Array<ArrayBuffer>) =>
-    toBase64(await crypto.subtle.sign(ALGORITHM, keys.privateKey, bytes));
+  const signed = async (keys: CryptoKeyPair, bytes: Uint8Array<ArrayBuffer>, version = 7) => {
+    const content = Buffer.concat([Buffer.from(`${version}\n`), bytes]);
+    return toBase64(await crypto.subtle.sign(ALGORITHM, keys.privateKey, content));
+  };
 
   global.fetch = jest.fn(async (address: string) => ({
     ok: true,
@@ -26,6 +28,7 @@ test('a bundle is installed only with its digest and a signature of the right ke
     [await digestOf(other), await signed(ours, BUNDLE)],
     [digest, await signed(foreign, BUNDLE)],
     [digest, await signed(ours, other)],
+    [digest, await signed(ours, BUNDLE, 6)],
   ] as const;
   const apply = (sha256: string, signature: string) =>
     otaBundle.downloadAndApply('https://velm.example/bundle', 7, sha256, signature);

@@ -1,0 +1,189 @@
+import { act, renderHook } from '@testing-library/react';
+import { beginSession } from '../gateway/currentSession';
+import { RequestFailure } from '../gateway/failures';
+import { added, decided, removed, untold, type Proof } from './proofs';
+import { registerAppToast } from './toast';
+import { useWrite } from './useWrite';
+
+interface Payment {
+  _id: string;
+  status: string;
+  amount?: number;
+}
+type Fate = 'fine' | 'empty' | 'refused' | 'lost' | 'cut';
+
+const shown = jest.fn();
+beforeEach(() => {
+  beginSession();
+  shown.mockClear();
+  registerAppToast((message, kind) => shown(kind, message));
+});
+afterEach(() => registerAppToast(null));
+
+const offline = () => new RequestFailure('offline', 'Network error.');
+
+/** A gateway with one payment that waits, on a line that treats the next requests as it is told to. */
+function startGateway() {
+  const line = { fate: 'fine' as Fate, readable: true };
+  let kept: Payment[] = [{ _id: 'a', status: 'waits' }];
+  const onLine = (work: () => void) =>
+    jest.fn(async () => {
+      if (line.fate === 'cut') throw offline();
+      if (line.fate === 'refused')
+        throw Object.assign(new RequestFailure('refused', 'Too late'), { status: 409 });
+      work();
+      if (line.fate === 'lost') throw offline();
+      return line.fate === 'empty' ? {} : { success: true };
+    });
+  const pay = (status: string, amount?: number) => {
+    kept = kept.map((one) => (one._id === 'a' ? { ...one, status, amount } : one));
+  };
+  const read = async () => {
+    if (!line.readable) throw offline();
+    return kept;
+  };
+  const mount = () => {
+    const loaded = { data: kept, read, newest: async () => kept };
+    return renderHook(() => useWrite('payments', loaded)).result;
+  };
+  return {
+    line,
+    mount,
+    pay,
+    paying: (amount: number) => ({
+      request: onLine(() => pay('paid', amount)),
+      proof: decided(
+        (payments: readonly Payment[]) => payments.find(({ _id }) => _id === 'a'),
+        (payment) => payment.status === 'paid' && payment.amount === amount,
+      ),
+    }),
+    adding: (amount: number) => ({
+      request: onLine(() => {
+        kept = [...kept, { _id: `new-${kept.length}`, status: 'waits', amount }];
+      }),
+      proof: added(
+        (payments: readonly Payment[]) => payments,
+        { amount },
+        (one, filled) => one.amount === filled.amount,
+      ),
+    }),
+    removing: () => ({
+      request: onLine(() => {
+        kept = [];
+      }),
+      proof: removed((payments: readonly Payment[]) => payments[0]),
+    }),
+    paging: () => ({ request: onLine(() => {}), proof: untold as Proof<Payment[]> }),
+    count: () => kept.length,
+  };
+}
+
+type Gateway = ReturnType<typeof startGateway>;
+type Write = Parameters<ReturnType<Gateway['mount']>['current']['write']>[0];
+
+async function press(hook: ReturnType<Gateway['mount']>, write: Write) {
+  shown.mockClear();
+  await act(async () => void (await hook.current.write({ ...write, done: 'Done' })));
+  const [kind, text] = shown.mock.calls[0] as [string, string];
+  return kind === 'success' ? 'done' : text;
+}
+
+const NETWORK = /اینترنت در دسترس نیست/;
+const UNCLEAR = /معلوم نیست انجام شده/;
+const OVERTAKEN = /در این فاصله تغییر کرده/;
+const EARLIER = /مورد قبلی ثبت شده است/;
+
+const setLine =
+  (fate: Fate, readable = true) =>
+  ({ line }: Gateway) =>
+    void Object.assign(line, { fate, readable });
+
+/** How the line is, which write is pressed, what is told, and how often it has been sent since. */
+test.each<[string, [(gateway: Gateway) => void, string | RegExp, number][]]>([
+  ['answered', [[setLine('fine'), 'done', 1]]],
+  ['refused', [[setLine('refused'), /Too late/, 1]]],
+  ['answered by nothing', [[setLine('empty'), 'done', 1]]],
+  ['lost and done', [[setLine('lost'), 'done', 1]]],
+  [
+    'lost and not done',
+    [
+      [setLine('cut'), NETWORK, 1],
+      [setLine('fine'), 'done', 2],
+    ],
+  ],
+  [
+    'lost and unreadable',
+    [
+      [setLine('lost', false), UNCLEAR, 1],
+      [setLine('fine', false), UNCLEAR, 1],
+      [setLine('fine'), 'done', 1],
+    ],
+  ],
+])('%s', async (_name, presses) => {
+  for (const kind of ['paying', 'adding', 'removing'] as const) {
+    beginSession();
+    const gateway = startGateway();
+    const hook = gateway.mount();
+    const write = gateway[kind](5);
+    for (const [prepare, told, sent] of presses) {
+      prepare(gateway);
+      expect(await press(hook, write)).toEqual(
+        typeof told === 'string' ? told : expect.stringMatching(told),
+      );
+      expect(write.request).toHaveBeenCalledTimes(sent);
+    }
+  }
+});
+
+test('done otherwise by somebody else', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  const write = gateway.paying(5);
+  gateway.line.fate = 'cut';
+  write.request.mockImplementationOnce(async () => {
+    gateway.pay('refused');
+    throw offline();
+  });
+  expect(await press(hook, write)).toMatch(OVERTAKEN);
+});
+
+test('changed between two tries', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  setLine('lost', false)(gateway);
+  await press(hook, gateway.paying(4));
+  setLine('fine')(gateway);
+  const corrected = gateway.paying(3);
+  expect(await press(hook, corrected)).toMatch(OVERTAKEN);
+  expect(corrected.request).not.toHaveBeenCalled();
+
+  setLine('lost', false)(gateway);
+  await press(hook, gateway.adding(4));
+  setLine('fine')(gateway);
+  expect(await press(hook, gateway.adding(3))).toMatch(EARLIER);
+  expect(gateway.count()).toBe(2);
+  expect(await press(hook, gateway.adding(3))).toBe('done');
+});
+
+test('what is unclear outlives its form, and stands in the way of nothing else', async () => {
+  const gateway = startGateway();
+  setLine('lost', false)(gateway);
+  await press(gateway.mount(), gateway.adding(4));
+  setLine('fine', false)(gateway);
+  expect(await press(gateway.mount(), gateway.adding(3))).toBe('done');
+  setLine('fine')(gateway);
+  const again = gateway.adding(4);
+  expect(await press(gateway.mount(), again)).toBe('done');
+  expect(again.request).not.toHaveBeenCalled();
+});
+
+test('what leaves nothing behind is said to be unknown, and goes out again', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  gateway.line.fate = 'lost';
+  const write = gateway.paging();
+  expect(await press(hook, write)).toMatch(/معلوم نیست این مورد رسیده/);
+  gateway.line.fate = 'fine';
+  expect(await press(hook, write)).toBe('done');
+  expect(write.request).toHaveBeenCalledTimes(2);
+});

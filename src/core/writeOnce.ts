@@ -1,0 +1,177 @@
+import { currentSession, type Session } from '../gateway/currentSession';
+import { answered, isRefusal } from '../gateway/failures';
+import { answerOrTimeout } from '../gateway/waiting';
+import { idOf } from './idOf';
+import { ownText } from './ownText';
+import type { Proof } from './proofs';
+
+/** What a write changes, as `useLoad` gives it. */
+export interface Source<Data> {
+  data: Data | undefined;
+  newest: () => Promise<Data>;
+  read: () => Promise<Data>;
+}
+
+/** For data that depend on what is typed, or that must be fresh: nothing is read before the press. */
+export const readAtPress = <Data>(read: () => Promise<Data>): Source<Data> => ({
+  data: undefined,
+  newest: read,
+  read,
+});
+
+export type GatewayWrite<Data, Answer> = {
+  /** How the data tell that it was done, should the answer get lost. */
+  proof: Proof<Data>;
+} & (
+  | { onNewest?: false; request: () => Promise<Answer> }
+  /** For what is written whole while others work on it too: read first, and changed from there. */
+  | { onNewest: true; request: (now: Data) => Promise<Answer> }
+);
+
+export interface Written<Answer> {
+  /** None where it got lost. */
+  answer?: Answer;
+  /** Of a new record, where the gateway tells it. */
+  id: string;
+}
+
+/** An outcome that is told in these words, whatever the screen says of other failures. */
+export class Outcome extends Error {}
+
+const outcome = (...texts: [persian: string, english: string]) => new Outcome(ownText(texts));
+const unclear = () =>
+  outcome(
+    'پاسخی نرسید و معلوم نیست انجام شده باشد. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
+    'No answer came, so it isn’t known whether this was done. Check your connection and press again: it won’t be done twice.',
+  );
+const untellable = () =>
+  outcome(
+    'پاسخی نرسید و معلوم نیست این مورد رسیده باشد.',
+    'No answer came, so it isn’t known whether this has arrived.',
+  );
+const overtaken = () =>
+  outcome(
+    'این مورد در این فاصله تغییر کرده است. وضعیت تازهٔ آن را ببینید.',
+    'This has changed in the meantime. See how it stands now.',
+  );
+const sentUnchanged = () =>
+  outcome(
+    'مورد قبلی ثبت شده است، بدون تغییرهای تازهٔ شما؛ آن را در لیست ببینید. اگر این را هم جداگانه می‌خواهید، دوباره بزنید.',
+    'Your earlier one has arrived, without your latest changes: see it in the list. Press again only if you want this one as well.',
+  );
+
+interface Unclear<Data> {
+  proof: Proof<Data>;
+  before: Data | undefined;
+  /** The data have said since that it isn't there, though it may still come late. */
+  isMissing?: boolean;
+}
+
+/** What nobody knows the outcome of, for as long as its employee is signed in. */
+const remembered = new WeakMap<Session, Map<string, Unclear<never>>>();
+
+function unclearOnes<Data>(session: Session): Map<string, Unclear<Data>> {
+  const known = remembered.get(session) ?? new Map<string, Unclear<never>>();
+  remembered.set(session, known);
+  return known as unknown as Map<string, Unclear<Data>>;
+}
+
+const LOOK_PATIENCE_MS = 20_000;
+
+async function look<Data>(source: Source<Data>): Promise<Data> {
+  const reading = source.read().then((data) => ({ data }));
+  const read = await answerOrTimeout(LOOK_PATIENCE_MS, reading);
+  if (!read) throw unclear();
+  return read.data;
+}
+
+/** One form's last try; another content after an unclear one may be its correction. */
+export interface FormTry {
+  at?: string;
+}
+
+/**
+ * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
+ * data tell what became of it: at once, or else before anything is sent again.
+ *
+ * `about` names what is written to, and with which button where that matters.
+ */
+export async function writeOnce<Data, Answer extends object>(
+  about: string,
+  source: Source<Data>,
+  write: GatewayWrite<Data, Answer>,
+  form: FormTry = {},
+): Promise<Written<Answer>> {
+  const { proof } = write;
+  const session = currentSession();
+  const pending = unclearOnes<Data>(session);
+  const at = `${about} ${proof.content ?? ''}`;
+  const earlier = pending.get(at);
+  const shown = source.data;
+  const isNew = proof.content !== undefined;
+
+  const found = (now: Data, before: Data | undefined): Written<Answer> => {
+    pending.delete(at);
+    return { id: proof.findId?.(now, before) ?? '' };
+  };
+  /** Throws what there is to tell instead; undefined when it hasn't been done. */
+  const judge = (now: Data, before: Data | undefined): Written<Answer> | undefined => {
+    const verdict = proof.judge(now, before);
+    if (verdict === 'done') return found(now, before);
+    if (verdict === 'notDone') return undefined;
+    pending.delete(at);
+    throw verdict === 'overtaken' ? overtaken() : untellable();
+  };
+  const lookFor = async (one: Unclear<Data>): Promise<Data> => {
+    try {
+      return await look(source);
+    } catch (failure) {
+      throw one.isMissing ? failure : unclear();
+    }
+  };
+
+  const corrected = isNew && form.at !== at ? pending.get(form.at ?? '') : undefined;
+  if (corrected) {
+    const now = await lookFor(corrected);
+    const verdict = corrected.proof.judge(now, corrected.before);
+    if (verdict === 'done') {
+      pending.delete(form.at!);
+      throw sentUnchanged();
+    }
+  }
+
+  let now: Data | undefined;
+  if (earlier) now = await lookFor(earlier);
+  else if (write.onNewest) now = await source.read();
+  else now = await source.newest().catch(unlessRefused);
+  session.assertMine();
+  const before = earlier ? earlier.before : isNew ? now : (shown ?? now);
+  // The screen may show what stood before a colleague's step, or before this very one.
+  if (now !== undefined && (earlier || (!isNew && now !== shown))) {
+    const done = judge(now, before);
+    if (done) return done;
+  }
+
+  try {
+    const answer = await answered(write.onNewest ? write.request(now as Data) : write.request());
+    pending.delete(at);
+    return { answer, id: idOf((answer as { data?: { _id?: unknown } }).data) };
+  } catch (failure) {
+    if (!session.stillMine() || (isRefusal(failure) && !earlier)) throw failure;
+    const lost: Unclear<Data> = { proof, before };
+    pending.set(at, lost);
+    form.at = at;
+    const after = await lookFor(lost);
+    session.assertMine();
+    const done = judge(after, before);
+    if (done) return done;
+    lost.isMissing = true;
+    if (isRefusal(failure) || proof.isGuess) pending.delete(at);
+    throw failure;
+  }
+}
+
+/** A gateway that can't list may still take the record. */
+function unlessRefused(failure: unknown): undefined {
+  if (!isRefusal(failure)) throw failure;
+}
