@@ -84,8 +84,7 @@ test('two phones talk until both hang up', async () => {
   await hangUp(await talk());
 });
 
-const TODO = { todo: 'A call has no foreground service yet' };
-test('a locked phone still hears its call', TODO, async () => {
+test('a locked phone still hears its call', async () => {
   const [sara, hossein] = await talk();
   sara.setInFront(false);
   assert.ok(sara.service?.hears, 'Android silences the microphone');
