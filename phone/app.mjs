@@ -9,7 +9,7 @@ export const SARA = '09120000011';
 export const AMIR = '09120000012';
 export const HOSSEIN = '09120000014';
 export const NIMA = '09120000024';
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = 40_000;
 /** What the app asks for before anything else. */
 const SET_UP = [
   'ACCESS_FINE_LOCATION',

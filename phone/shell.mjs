@@ -41,7 +41,7 @@ export function shellModules(phone) {
       getDeviceManufacturer: () => 'samsung',
     },
     NfcAttendanceModule: {
-      ...doing('startListening', 'stopListening', 'cancelProgramMode'),
+      ...doing('startListening', 'stopListening', 'armProgramMode', 'cancelProgramMode'),
       isSupported: () => true,
       isEnabled: () => true,
       consumePendingTag: () => null,

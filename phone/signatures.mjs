@@ -14,7 +14,8 @@ import { ROOT } from '../scripts/setup.mjs';
 
 const PRIMITIVES = ['number', 'boolean'];
 
-const require = createRequire(import.meta.url);
+// React Native's own reader of these specifications, and so of its version.
+const require = createRequire(path.join(ROOT, 'node_modules/react-native/package.json'));
 const { FlowParser } = require('@react-native/codegen/lib/parsers/flow/parser');
 const { TypeScriptParser } = require('@react-native/codegen/lib/parsers/typescript/parser');
 
