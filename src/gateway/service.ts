@@ -67,7 +67,7 @@ export function service(name: string) {
       const fetchAnswer = anonymous ? fetchWithTimeout : authFetch;
       const ask = () => fetchAnswer(url, request, null, timeoutMs);
       const answer = await (method === 'GET' ? read(url, ask, timeoutMs) : write(ask));
-      const content = withoutNull(handleRes(answer)) as Answer<T> & More;
+      const content = (handleRes(answer) ?? {}) as Answer<T> & More;
       // Work that goes on with this answer would do the rest in the next employee's name.
       if (endsWithSession && !session.stillMine()) {
         throw new RequestFailure('signedOut', 'session_changed');
@@ -91,12 +91,6 @@ export function service(name: string) {
     delete: <T = unknown, More = unknown>(path: Path, query?: string) =>
       send<T, More>('DELETE', path, { query }),
   };
-}
-
-/** Some services say null where others leave their payload out. */
-function withoutNull(content: unknown): unknown {
-  const { data, ...more } = (content ?? {}) as Answer<unknown>;
-  return data === null ? { ...more, data: undefined } : (content ?? {});
 }
 
 export function serviceUrl(name: string, path: Path, query = ''): string {
