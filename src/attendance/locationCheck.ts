@@ -189,11 +189,13 @@ export async function checkLocationAndClock(): Promise<void> {
 
 export type GpsReportResult = { ok: true } | { ok: false; reason: 'no_token' };
 
-/** Tells the managers that the position of this moment is wrong. */
-export async function reportGpsDisturbanceAtCurrentFix(): Promise<GpsReportResult> {
+/** Lets the managers know, by `report`, that the position of this moment is wrong. */
+export async function reportGpsDisturbanceAtCurrentFix(
+  report: (issue: LocationLog) => Promise<unknown>,
+): Promise<GpsReportResult> {
   if (!getToken()) return { ok: false, reason: 'no_token' };
   const { coords, timestamp } = await getPositionFromNative();
-  await api.reportLocationGpsIssue({
+  await report({
     lat: coords.latitude,
     lng: coords.longitude,
     accuracy: coords.accuracy ?? undefined,

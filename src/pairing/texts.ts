@@ -23,6 +23,10 @@ export const desktopPairingTexts = {
     'Desktop connected. Return to Velm Windows.',
   ],
   'desktopPairing.failed': ['اتصال ناموفق بود.', 'Connection failed.'],
+  'desktopPairing.unclear': [
+    'به صفحهٔ ویندوز نگاه کنید. اگر هنوز وارد نشده است، دوباره تأیید کنید.',
+    'Look at the Windows PC. If it isn’t signed in yet, approve again.',
+  ],
   'desktopPairing.cameraPermission': [
     'برای اسکن QR به دوربین نیاز است.',
     'Camera access is required to scan QR codes.',
