@@ -187,13 +187,11 @@ export async function checkLocationAndClock(): Promise<void> {
   await checkLocationAndClockWithPosition(fix).catch(() => {});
 }
 
-export type GpsReportResult = { ok: true } | { ok: false; reason: 'no_token' };
-
 /** Lets the managers know, by `report`, that the position of this moment is wrong. */
 export async function reportGpsDisturbanceAtCurrentFix(
   report: (issue: LocationLog) => Promise<unknown>,
-): Promise<GpsReportResult> {
-  if (!getToken()) return { ok: false, reason: 'no_token' };
+): Promise<void> {
+  if (!getToken()) return;
   const { coords, timestamp } = await getPositionFromNative();
   await report({
     lat: coords.latitude,
@@ -203,5 +201,4 @@ export async function reportGpsDisturbanceAtCurrentFix(
     timestamp: new Date(timestamp).toISOString(),
     isMocked: coords.isMock,
   });
-  return { ok: true };
 }

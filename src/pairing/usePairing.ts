@@ -6,6 +6,7 @@ import { untold } from '../core/proofs';
 import { useCodeInView } from '../core/useCodeInView';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
+import { isRefusal } from '../gateway/failures';
 import {
   parsePairingPayload,
   requestOfRoute,
@@ -70,6 +71,7 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
     if (!code || busy) return;
     const update = (change: { pending?: null; error: string }) =>
       setState((before) => (before.pending === request ? { ...before, ...change } : before));
+    const wasUnclear = state.error === t('desktopPairing.unclear');
     update({ error: '' });
     let error = t('desktopPairing.unclear');
     const approved = await write({
@@ -79,7 +81,14 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
           : api.approveDesktopPairingByCode(code),
       proof: untold,
       done: t('desktopPairing.success'),
-      failed: (failure) => (error = failureText(failure, t('desktopPairing.failed'))),
+      failed: (failure) => {
+        // A code serves once, maybe the time before.
+        error =
+          wasUnclear && isRefusal(failure)
+            ? t('desktopPairing.codeUsed')
+            : failureText(failure, t('desktopPairing.failed'));
+        return error;
+      },
     });
     if (!approved) {
       update({ error });
