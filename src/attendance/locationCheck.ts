@@ -190,13 +190,13 @@ export async function checkLocationAndClock(): Promise<void> {
   await checkLocationAndClockWithPosition(fix).catch(() => {});
 }
 
-export type GpsReportResult = { ok: true } | { ok: false; reason: 'no_token' };
-
-/** Tells the managers that the position of this moment is wrong. */
-export async function reportGpsDisturbanceAtCurrentFix(): Promise<GpsReportResult> {
-  if (!getToken()) return { ok: false, reason: 'no_token' };
+/** Lets the managers know, by `report`, that the position of this moment is wrong. */
+export async function reportGpsDisturbanceAtCurrentFix(
+  report: (issue: LocationLog) => Promise<unknown>,
+): Promise<void> {
+  if (!getToken()) return;
   const { coords, timestamp } = await getPositionFromNative();
-  await api.reportLocationGpsIssue({
+  await report({
     lat: coords.latitude,
     lng: coords.longitude,
     accuracy: coords.accuracy ?? undefined,
@@ -204,5 +204,4 @@ export async function reportGpsDisturbanceAtCurrentFix(): Promise<GpsReportResul
     timestamp: new Date(timestamp).toISOString(),
     isMocked: coords.isMock,
   });
-  return { ok: true };
 }

@@ -175,6 +175,12 @@ test('what is unclear outlives its form, and stands in the way of nothing else',
   const again = gateway.adding(4);
   expect(await press(gateway.mount(), again)).toBe('done');
   expect(again.request).not.toHaveBeenCalled();
+
+  const hook = gateway.mount();
+  setLine('lost', false)(gateway);
+  await press(hook, { ...gateway.adding(5), key: 'one button' });
+  setLine('fine')(gateway);
+  expect(await press(hook, { ...gateway.adding(6), key: 'another' })).toBe('done');
 });
 
 test('what leaves nothing behind is said to be unknown, and goes out again', async () => {

@@ -7,7 +7,7 @@ import { useSend } from './useSend';
 import {
   Outcome,
   writeOnce,
-  type FormTry,
+  type FormTries,
   type GatewayWrite,
   type Source,
   type Written,
@@ -39,7 +39,7 @@ export function useWrite<Data = undefined>(
 ) {
   const { t } = useTranslation();
   const { send, ...state } = useSend();
-  const [form] = useState<FormTry>({});
+  const [form] = useState<FormTries>({});
   const known = useKnown(typeof source === 'function' ? source : undefined);
   const shown: ShownSource<Data> = typeof source === 'function' ? known : source;
 

@@ -85,10 +85,8 @@ async function look<Data>(source: Source<Data>): Promise<Data> {
   return read.data;
 }
 
-/** One form's last try; another content after an unclear one may be its correction. */
-export interface FormTry {
-  at?: string;
-}
+/** One form's last try of each kind; another content after an unclear one may be its correction. */
+export type FormTries = Record<string, string>;
 
 /**
  * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
@@ -100,7 +98,7 @@ export async function writeOnce<Data, Answer extends object>(
   about: string,
   source: Source<Data>,
   write: GatewayWrite<Data, Answer>,
-  form: FormTry = {},
+  form: FormTries = {},
 ): Promise<Written<Answer>> {
   const { proof } = write;
   const session = currentSession();
@@ -130,12 +128,12 @@ export async function writeOnce<Data, Answer extends object>(
     }
   };
 
-  const corrected = isNew && form.at !== at ? pending.get(form.at ?? '') : undefined;
+  const corrected = isNew && form[about] !== at ? pending.get(form[about] ?? '') : undefined;
   if (corrected) {
     const now = await lookFor(corrected);
     const verdict = corrected.proof.judge(now, corrected.before);
     if (verdict === 'done') {
-      pending.delete(form.at!);
+      pending.delete(form[about]!);
       throw sentUnchanged();
     }
   }
@@ -160,7 +158,7 @@ export async function writeOnce<Data, Answer extends object>(
     if (!session.stillMine() || (isRefusal(failure) && !earlier)) throw failure;
     const lost: Unclear<Data> = { proof, before };
     pending.set(at, lost);
-    form.at = at;
+    form[about] = at;
     const after = await lookFor(lost);
     session.assertMine();
     const done = judge(after, before);

@@ -1,4 +1,4 @@
-import { draftOf, payloadOf } from './letterDraft';
+import { draftOf, keepsLetter, payloadOf } from './letterDraft';
 
 test('an empty letter can be kept as a draft', () => {
   expect(payloadOf(draftOf({}), false)).toEqual({
@@ -38,4 +38,6 @@ test.each([
     subjectTemplateId: 's',
     urgency: 'urgent',
   });
+  expect(keepsLetter(letter, stored)).toBe(true);
+  expect(keepsLetter(letter, { ...stored, body: 'another' })).toBe(false);
 });
