@@ -4,7 +4,7 @@ import { currentSession, type Session } from '../gateway/currentSession';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import type { WorkPlace } from '../gateway/endpoints/organization';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
-import type { TrackingResolution } from '../gateway/endpoints/tracking';
+import type { LocationLog, TrackingResolution } from '../gateway/endpoints/tracking';
 import { getToken } from '../gateway/transport';
 import {
   checksToday,
