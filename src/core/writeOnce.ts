@@ -15,6 +15,8 @@ export interface Source<Data> {
 export type GatewayWrite<Data, Answer> = {
   /** How the data tell that it was done, should the answer get lost. */
   proof: Proof<Data>;
+  /** Writes a new record over that had arrived before it was changed on its form. */
+  correct?: (id: string) => Promise<Answer>;
 } & (
   | { onNewest?: false; request: () => Promise<Answer> }
   /** For what is written whole while others work on it too: read first, and changed from there. */
@@ -58,6 +60,8 @@ interface Unclear<Data> {
   before: Data | undefined;
   /** The data have said since that it isn't there, though it may still come late. */
   isMissing?: boolean;
+  /** The new record, where it has arrived and only its correction hasn't. */
+  arrivedId?: string;
 }
 
 /** What nobody knows the outcome of, for as long as its employee is signed in. */
@@ -99,7 +103,7 @@ export async function writeOnce<Data, Answer extends object>(
   const session = currentSession();
   const pending = unclearOnes<Data>(session);
   const at = `${about} ${proof.content ?? ''}`;
-  const earlier = pending.get(at);
+  let earlier = pending.get(at);
   const shown = source.data;
   const isNew = proof.content !== undefined;
 
@@ -126,12 +130,17 @@ export async function writeOnce<Data, Answer extends object>(
   const corrected = isNew && form.at !== at ? pending.get(form.at ?? '') : undefined;
   if (corrected) {
     const now = await lookFor(corrected);
-    const verdict = corrected.proof.judge(now, corrected.before);
-    if (verdict === 'done') {
-      pending.delete(form.at!);
-      throw sentUnchanged();
-    }
+    const { before, proof: former } = corrected;
+    const hasArrived = former.judge(now, before) === 'done';
+    const arrivedId = corrected.arrivedId ?? (hasArrived ? former.findId?.(now, before) : '');
+    if (hasArrived || arrivedId) pending.delete(form.at!);
+    if (arrivedId && write.correct) {
+      earlier = { proof, before, arrivedId };
+      pending.set(at, earlier);
+      form.at = at;
+    } else if (hasArrived) throw sentUnchanged();
   }
+  const arrivedId = earlier?.arrivedId;
 
   let now: Data | undefined;
   if (earlier) now = await lookFor(earlier);
@@ -145,13 +154,17 @@ export async function writeOnce<Data, Answer extends object>(
     if (done) return done;
   }
 
+  const send = () => {
+    if (arrivedId && write.correct) return write.correct(arrivedId);
+    return write.onNewest ? write.request(now as Data) : write.request();
+  };
   try {
-    const answer = await answered(write.onNewest ? write.request(now as Data) : write.request());
+    const answer = await answered(send());
     pending.delete(at);
     return { answer, id: idOf((answer as { data?: { _id?: unknown } }).data) };
   } catch (failure) {
     if (!session.stillMine() || (isRefusal(failure) && !earlier)) throw failure;
-    const lost: Unclear<Data> = { proof, before };
+    const lost: Unclear<Data> = { proof, before, arrivedId };
     pending.set(at, lost);
     form.at = at;
     const after = await lookFor(lost);
@@ -159,7 +172,7 @@ export async function writeOnce<Data, Answer extends object>(
     const done = judge(after, before);
     if (done) return done;
     lost.isMissing = true;
-    if (isRefusal(failure)) pending.delete(at);
+    if (isRefusal(failure) && !arrivedId) pending.delete(at);
     throw failure;
   }
 }
