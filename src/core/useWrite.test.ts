@@ -165,6 +165,21 @@ test('changed between two tries', async () => {
   expect(await press(hook, gateway.adding(3))).toBe('done');
 });
 
+test('a new record that takes corrections gets those made after a lost answer', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  const correct = jest.fn(async (_id: string) => ({ success: true }));
+  const fill = (amount: number) => press(hook, { ...gateway.adding(amount), correct });
+  setLine('lost', false)(gateway);
+  await fill(4);
+  setLine('fine')(gateway);
+  correct.mockRejectedValueOnce(offline());
+  expect(await fill(3)).toMatch(NETWORK);
+  expect(await fill(2)).toBe('done');
+  expect(correct.mock.calls).toEqual([['new-1'], ['new-1']]);
+  expect(gateway.count()).toBe(2);
+});
+
 test('what is unclear outlives its form, and stands in the way of nothing else', async () => {
   const gateway = startGateway();
   setLine('lost', false)(gateway);

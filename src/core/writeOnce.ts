@@ -22,6 +22,8 @@ export const readAtPress = <Data>(read: () => Promise<Data>): Source<Data> => ({
 export type GatewayWrite<Data, Answer> = {
   /** How the data tell that it was done, should the answer get lost. */
   proof: Proof<Data>;
+  /** Writes over a new record that had arrived before it was changed on its form. */
+  correct?: (id: string) => Promise<Answer>;
 } & (
   | { onNewest?: false; request: () => Promise<Answer> }
   /** For what is written whole while others work on it too: read first, and changed from there. */
@@ -128,13 +130,21 @@ export async function writeOnce<Data, Answer extends object>(
     }
   };
 
-  const corrected = isNew && form[about] !== at ? pending.get(form[about] ?? '') : undefined;
-  if (corrected) {
-    const now = await lookFor(corrected);
-    const verdict = corrected.proof.judge(now, corrected.before);
-    if (verdict === 'done') {
+  const former = isNew && form[about] !== at ? pending.get(form[about] ?? '') : undefined;
+  if (former) {
+    const now = await lookFor(former);
+    session.assertMine();
+    // The correction itself may have got lost.
+    if (proof.judge(now, former.before) === 'done') {
       pending.delete(form[about]!);
-      throw sentUnchanged();
+      return found(now, former.before);
+    }
+    if (former.proof.judge(now, former.before) === 'done') {
+      const id = former.proof.findId?.(now, former.before) ?? '';
+      const answer = write.correct && (await answered(write.correct(id)));
+      pending.delete(form[about]!);
+      if (!answer) throw sentUnchanged();
+      return { answer, id };
     }
   }
 

@@ -1,3 +1,4 @@
+import type { LetterPayload } from '../../gateway/endpoints/correspondence';
 import { draftOf, keepsLetter, payloadOf } from './letterDraft';
 
 test('an empty letter can be kept as a draft', () => {
@@ -23,7 +24,7 @@ test.each([
     referencedLetterId: reference,
     recipients: [{ userId: '2', type: 'cc' }, { userId: { _id: '1', phone: '09' } }],
   };
-  const stored = {
+  const stored: LetterPayload = {
     body: 'text',
     recipients: [
       { userId: '1', type: 'to' },
