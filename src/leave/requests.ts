@@ -36,17 +36,9 @@ export const statusOf = ({ status }: LeaveRequest): StatusLook => STATUSES.get(s
 export const isPending = ({ status }: LeaveRequest) =>
   ['pending_successor', 'pending_manager', 'pending_hr', 'pending'].includes(String(status));
 
-const STEPS = new Map([
-  ['pending_successor', 1],
-  ['pending_manager', 2],
-  ['pending', 2],
-  ['pending_hr', 3],
-  ['approved', 4],
-]);
-const stepOf = ({ status = '' }: LeaveRequest) => STEPS.get(status) ?? 0;
-
 /** Whether a request has been approved at the step at which it stood before. */
-export const hasPassed = (before: LeaveRequest, now: LeaveRequest) => stepOf(now) > stepOf(before);
+export const hasPassed = (before: LeaveRequest, now: LeaveRequest) =>
+  now.status !== before.status && (isPending(now) || now.status === 'approved');
 
 export const CATEGORIES: readonly { id: LeaveCategory; label: TextKey }[] = [
   { id: 'entitlement', label: 'leave.categoryEntitlement' },

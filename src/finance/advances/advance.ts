@@ -34,20 +34,9 @@ const PENDING = new Set<AdvanceStatus>([
 export const isPending = ({ status }: AdvanceRequest): boolean =>
   status !== undefined && PENDING.has(status);
 
-const STEPS: Record<AdvanceStatus, number> = {
-  pending_manager: 1,
-  pending_ceo: 2,
-  pending_expert: 3,
-  pending_hr: 3,
-  approved: 4,
-  paid: 5,
-  settled: 6,
-  rejected: 0,
-};
-
 /** Whether an advance has been approved at the step at which it stood before. */
-export const hasPassed = (before: AdvanceRequest, { status: now }: AdvanceRequest): boolean =>
-  before.status !== undefined && now !== undefined && STEPS[now] > STEPS[before.status];
+export const hasPassed = (before: AdvanceRequest, { status }: AdvanceRequest): boolean =>
+  status !== undefined && status !== before.status && status !== 'rejected';
 
 export const isAtExpert = ({ status }: AdvanceRequest): boolean =>
   status === 'pending_expert' || status === 'pending_hr';

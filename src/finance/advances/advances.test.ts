@@ -65,7 +65,7 @@ describe('the organisation of a new advance', () => {
 test.each<[AdvanceStatus, AdvanceStatus, boolean]>([
   ['pending_manager', 'pending_ceo', true],
   ['pending_hr', 'approved', true],
-  ['pending_hr', 'pending_expert', false],
+  ['pending_hr', 'pending_hr', false],
   ['pending_manager', 'rejected', false],
 ])('from %s to %s is an approval: %s', (before, now, isApproval) => {
   expect(hasPassed({ status: before }, { status: now })).toBe(isApproval);

@@ -47,17 +47,15 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
     [],
   );
 
-  const moveOn = async (
-    key: 'submit' | 'finalize',
-    request: (id: string) => Promise<object>,
-    next: BudgetPeriod['status'],
-  ) => {
-    const proof = decided(
-      (now: BudgetPeriod) => now.status,
-      (now) => now === next,
-    );
-    const show = (now: BudgetPeriod) => ({ ...now, status: next });
-    if (await write({ key, request: () => request(id), proof, show })) onChange();
+  const moveOn = async (next: 'submitted' | 'finalized') => {
+    const isDone = await write({
+      key: next,
+      request: () =>
+        next === 'submitted' ? api.budgetSubmitPeriod(id) : api.budgetFinalizePeriod(id),
+      proof: decided(statusOf, (now) => now === next),
+      show: (now) => ({ ...now, status: next }),
+    });
+    if (isDone) onChange();
   };
   const allocate = async (lineId: string, amounts: BudgetAllocation) => {
     const isDone = await write({
@@ -103,9 +101,9 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
             <>
               <Button
                 label={t('budget.submit')}
-                busy={busyKey === 'submit'}
+                busy={busyKey === 'submitted'}
                 disabled={busy}
-                onPress={() => void moveOn('submit', api.budgetSubmitPeriod, 'submitted')}
+                onPress={() => void moveOn('submitted')}
               />
               <NewLineForm id={id} period={period} disabled={busy} />
             </>
@@ -113,9 +111,9 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
           {isElevated && status === 'submitted' ? (
             <Button
               label={t('budget.finalize')}
-              busy={busyKey === 'finalize'}
+              busy={busyKey === 'finalized'}
               disabled={busy}
-              onPress={() => void moveOn('finalize', api.budgetFinalizePeriod, 'finalized')}
+              onPress={() => void moveOn('finalized')}
             />
           ) : null}
           <FSection compact title={t('budget.linesSection')} style={styles.section} />
@@ -142,6 +140,7 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
   );
 }
 
+const statusOf = ({ status }: BudgetPeriod) => status;
 const lineOf = ({ lines }: BudgetPeriod, lineId: string) =>
   listOf(lines).find(({ _id }) => _id === lineId);
 
