@@ -147,6 +147,22 @@ test('done otherwise by somebody else', async () => {
   expect(await press(hook, write)).toMatch(OVERTAKEN);
 });
 
+test.each<[string, Payment[], string | RegExp]>([
+  ['tells', [{ _id: 'a', status: 'paid', amount: 5 }], 'done'],
+  ['can’t tell', [], /معلوم نیست این مورد رسیده/],
+])('gone from what the screen shows, and a closer look %s', async (_name, found, told) => {
+  const gateway = startGateway();
+  setLine('lost')(gateway);
+  const proof = decided(
+    (payments: readonly Payment[]) => payments.find(({ _id }) => _id === 'a'),
+    ({ status }) => status === 'paid',
+    'untold',
+  );
+  const { request } = gateway.paying(5);
+  const outcome = await press(gateway.mount(), { request, proof, read: async () => found });
+  expect(outcome).toEqual(typeof told === 'string' ? told : expect.stringMatching(told));
+});
+
 test('changed between two tries', async () => {
   const gateway = startGateway();
   const hook = gateway.mount();

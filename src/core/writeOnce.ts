@@ -118,7 +118,8 @@ export async function writeOnce<Data, Answer extends object>(
   const judge = (now: Data, before: Data | undefined): Written<Answer> | undefined => {
     const verdict = proof.judge(now, before);
     if (verdict === 'done') return found(now, before);
-    if (verdict === 'notDone') return undefined;
+    // Before anything was sent there is no answer to miss.
+    if (verdict === 'notDone' || (verdict === 'untold' && !pending.has(at))) return undefined;
     pending.delete(at);
     throw verdict === 'overtaken' ? overtaken() : untellable();
   };
