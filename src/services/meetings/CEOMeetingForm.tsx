@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../core/Button';
+import { failureText } from '../../core/failureText';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { added } from '../../core/proofs';
 import { spacing } from '../../core/theme';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
+import { isRefusal } from '../../gateway/failures';
 import { isRequestedAs, readCEOMeetings, SUBJECT_LENGTH } from './ceoMeeting';
 import { SlotFields } from './SlotFields';
 import { useFreeSlots } from './useFreeSlots';
@@ -33,13 +35,15 @@ export function CEOMeetingForm({ accent, reload, onRequested }: CEOMeetingFormPr
       request: () => api.createCEOMeetingRequest(meeting),
       proof: added((now) => now, meeting, isRequestedAs),
       done: t('ceoMeetingApp.submitSuccess'),
-      failed: t('ceoMeetingApp.submitError'),
+      failed: (failure) => {
+        // Somebody else may have been quicker.
+        if (isRefusal(failure)) void free.reload();
+        return failureText(failure, t('ceoMeetingApp.submitError'));
+      },
     });
     // An earlier one may turn out to have arrived.
     void reload();
     if (requested) onRequested();
-    // Somebody else may have been quicker.
-    else void free.reload();
   };
 
   return (

@@ -7,6 +7,7 @@ import { Button } from '../../core/Button';
 import { FCard, FEmpty } from '../../core/cards';
 import { Chip } from '../../core/Chip';
 import { useNavigationDirection } from '../../core/direction';
+import { failureText } from '../../core/failureText';
 import { FieldFrame } from '../../core/FieldFrame';
 import { Fresh } from '../../core/Fresh';
 import { useTranslation } from '../../core/i18n';
@@ -22,6 +23,7 @@ import type { LoadStatus } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { MeetingRoom } from '../../gateway/endpoints/meetings';
+import { isRefusal } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { isBookedAs, readRoomBookings } from './roomBooking';
 import { ChipGroup, SlotFields } from './SlotFields';
@@ -130,13 +132,15 @@ function RoomForm({
       request: () => api.createRoomBooking(booking),
       proof: added((now) => now, booking, isBookedAs),
       done: t('meetingRoom.submitSuccess'),
-      failed: t('meetingRoom.submitError'),
+      failed: (failure) => {
+        // Somebody else may have been quicker.
+        if (isRefusal(failure)) void free.reload();
+        return failureText(failure, t('meetingRoom.submitError'));
+      },
     });
     // An earlier one may turn out to have arrived.
     void reload();
     if (booked) onBooked();
-    // Somebody else may have been quicker.
-    else void free.reload();
   };
 
   return (

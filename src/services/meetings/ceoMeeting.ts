@@ -3,7 +3,7 @@ import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
 import type { CEOMeetingRequest, NewCEOMeetingRequest } from '../../gateway/endpoints/meetings';
 import { answered } from '../../gateway/failures';
-import { daysAround } from './useMeetings';
+import { daysAround, holdsTime } from './useMeetings';
 
 export const SUBJECT_LENGTH = { least: 2, most: 500 };
 
@@ -19,6 +19,7 @@ export function requestDateIso({ requestedDate }: CEOMeetingRequest): string {
 }
 
 export const isRequestedAs = (filed: CEOMeetingRequest, meeting: NewCEOMeetingRequest) =>
+  holdsTime(filed) &&
   filed.subject === meeting.subject &&
   requestDateIso(filed) === meeting.requestedDate &&
   filed.requestedSlot === meeting.requestedSlot;

@@ -4,7 +4,7 @@ import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
 import type { NewRoomBooking, RoomBooking } from '../../gateway/endpoints/meetings';
 import { answered } from '../../gateway/failures';
-import { daysAround } from './useMeetings';
+import { daysAround, holdsTime } from './useMeetings';
 
 export const readRoomBookings = async (daysAhead: number) =>
   listOf((await answered(api.getRoomBookingsMy(daysAround(daysAhead)))).data);
@@ -13,6 +13,7 @@ export const isBookedAs = (
   booked: RoomBooking,
   { roomId, date, slotStart, slotEnd }: NewRoomBooking,
 ) =>
+  holdsTime(booked) &&
   idOf(booked.roomId) === roomId &&
   tehranDayAndClock(booked.date)?.day === date &&
   booked.slotStart === slotStart &&

@@ -11,6 +11,10 @@ export function daysAround(daysAhead: number) {
   return { from: shiftDayKey(today, -DAYS_BACK), to: shiftDayKey(today, daysAhead) };
 }
 
+/** Given back or refused, a time may be asked for once more. */
+export const holdsTime = ({ status }: { status?: string }) =>
+  status !== 'cancelled' && status !== 'rejected';
+
 /** The user's own requests, the newest day first; `timeOf` gives a text that sorts by time. */
 export function useMeetings<Item>(
   read: () => Promise<readonly Item[]>,

@@ -91,7 +91,8 @@ function ColleagueRow({ colleague, onSent, challenges }: ColleagueRowProps) {
       proof: added(
         (now) => now,
         colleague,
-        ({ isIncoming, toName }) => !isIncoming && toName === name,
+        // Once answered, the next one is another.
+        ({ isIncoming, toName, status }) => !isIncoming && toName === name && status === 'pending',
       ),
     });
     if (sent) onSent();
