@@ -56,13 +56,18 @@ export const changed = <Data, Kept>(
   },
 });
 
+/** Who files the same once more after this wants another one. */
+const isOver = (kept: { status?: unknown }): boolean =>
+  ['cancelled', 'rejected'].includes(String(kept.status).toLowerCase());
+
 /** A new record: there is one with this content that wasn't there before. */
 export const added = <Data, Kept extends object, Content>(
   list: (data: Data) => readonly Kept[] | undefined,
   content: Content,
   isSame: (kept: Kept, content: Content) => boolean,
 ): Proof<Data> => {
-  const alikeIn = (data: Data) => listOf(list(data)).filter((one) => isSame(one, content));
+  const alikeIn = (data: Data) =>
+    listOf(list(data)).filter((one) => !isOver(one) && isSame(one, content));
   const find = (now: Data, before: Data | undefined) => {
     const alike = alikeIn(now);
     if (before === undefined) return alike[0];

@@ -11,7 +11,7 @@ jest.mock('../platform/http', () => ({
 let sent: SentRequest[];
 
 beforeEach(() => {
-  sent = scriptHttp(jest.mocked(httpRequest), () => ({ body: {} }));
+  sent = scriptHttp(jest.mocked(httpRequest), () => ({ body: { success: true } }));
   setToken('token');
 });
 

@@ -1,5 +1,5 @@
 import { currentSession } from './currentSession';
-import { RequestFailure } from './failures';
+import { answered, RequestFailure } from './failures';
 import { shareRead, write } from './sharedReads';
 import {
   authFetch,
@@ -80,8 +80,9 @@ export function service(name: string) {
 
   return {
     send,
+    /** Nothing at all is no answer to a question: what isn't there would be taken for a fact. */
     get: <T = unknown, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
-      send<T, More>('GET', path, { query, timeoutMs }),
+      answered(send<T, More>('GET', path, { query, timeoutMs })),
     post: <T = unknown, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
       send<T, More>('POST', path, { body: json(body), timeoutMs }),
     put: <T = unknown, More = unknown>(path: Path, body?: unknown) =>
