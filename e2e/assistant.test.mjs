@@ -44,9 +44,11 @@ test('an answer comes word by word, is stopped halfway, and a draft is saved onc
   const save = button(page, 'تأیید و ثبت');
   await control('POST', 'answers', { path: '/confirm$', times: 1, drop: 'answer', delayMs: 300 });
   await save.dblclick();
-  await page.getByText(/^ثبت شد/).waitFor();
-  assert.ok(await save.isHidden());
+  await page.getByText(/معلوم نیست این مورد رسیده/).waitFor();
   assert.equal(await posted('/confirm$'), 1);
+  await save.click();
+  await page.getByText(/^ثبت شد\..*DA-1001/).waitFor();
+  assert.ok(await save.isHidden());
   assert.deepEqual(page.faults, []);
 });
 

@@ -42,7 +42,7 @@ test('a salary advance goes from the request to the last signature', async () =>
     drop: true,
   });
   await button(page, 'ثبت درخواست').dblclick();
-  await page.getByText('اینترنت در دسترس نیست').waitFor();
+  await page.getByText(/معلوم نیست انجام شده باشد/).waitFor();
   await button(page, 'ثبت درخواست').click();
   await page.getByRole('button', { name: /^درخواست مساعده. 1/ }).click();
   await page.getByText('در انتظار مدیر مالی').waitFor();
@@ -125,13 +125,11 @@ test('the SIM charge is paid for several months at once, and the employee sees i
   };
   await confirm();
   await desk.getByText(/^اینترنت در دسترس نیست/).waitFor();
-  // Whoever was paid is off the list, even when that can't be read anew.
-  await control('POST', 'answers', {
-    method: 'GET',
-    path: '/payouts/month$',
-    times: 1,
-    drop: true,
-  });
+  // Whoever was paid is off the list, even when that can't be read anew. Both months are looked at
+  // before it is sent again.
+  const reading = { method: 'GET', path: '/payouts/month$' };
+  await control('POST', 'answers', { ...reading, times: 2, delayMs: 1 });
+  await control('POST', 'answers', { ...reading, times: 1, drop: true });
   await confirm();
   await person.waitFor({ state: 'detached' });
   const [lost, paid] = await requests('/mark-paid$', 'POST');

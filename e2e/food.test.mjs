@@ -25,7 +25,7 @@ test('lunch is ordered once over a bad line, changed, and cancelled', async () =
 
   await device(page, 'setOnline', false);
   await button(page, 'Confirm order').click();
-  await page.getByText(/^Network error/).waitFor();
+  await page.getByText(/isn’t known whether this was done/).waitFor();
   await device(page, 'setOnline', true);
   const lost = { times: 1, delayMs: 400, drop: 'answer' };
   await control('POST', 'answers', { method: 'POST', path: '/orders$', ...lost });

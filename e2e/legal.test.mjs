@@ -133,10 +133,10 @@ test('the lawyer opens the version pressed last, and takes a contract to court',
   await until(async () => (await sent('GET', '/.*/version-feed-1/file'))[0].status);
   assert.equal(await lawyer.getByRole('img', { name: 'v1 · Draft' }).count(), 0);
 
+  // What is done stands, whatever becomes of the look at it.
   await script({ method: 'GET', path: '/contracts/contract-feed$', drop: true });
   await button(lawyer, 'In court').dblclick();
   await lawyer.getByText('Saved').waitFor();
-  await button(lawyer, /^Network error/).click();
   await lawyer.getByText('Litigation is active').waitFor();
   assert.equal((await sent('POST', '/.*/status')).length, 1, 'a double press changes it once');
 

@@ -44,8 +44,18 @@ test('a letter reaches its reader once, is answered, and gets its number', async
   await pick(sara, 'Add recipient', 'حسین', /^حسین احمدی/);
   await pick(sara, 'Add CC', 'کاوه', /^کاوه نوری/);
   await pick(sara, 'Select referenced letter', '102', /^1405\/102/);
-  await sara.getByRole('textbox', { name: 'Body' }).fill('  جلسه فردا ساعت ۱۰ است. ');
+  const text = sara.getByRole('textbox', { name: 'Body' });
 
+  // The draft is made, but neither its answer comes back nor the look for it.
+  await text.fill('جلسه فردا است.');
+  const script = (answer) => control('POST', 'answers', { path: '/letters$', ...answer });
+  await script({ method: 'GET', times: 2, delayMs: 1 });
+  await script({ method: 'POST', times: 1, drop: 'answer' });
+  await script({ method: 'GET', times: 2, drop: true });
+  await button(sara, 'Send').click();
+  await sara.getByText(/^No answer came/).waitFor();
+
+  await text.fill('  جلسه فردا ساعت ۱۰ است. ');
   // The letter goes out, but the phone never hears of it.
   await control('POST', 'answers', { path: '/send$', times: 1, drop: 'answer' });
   await button(sara, 'Send').dblclick();

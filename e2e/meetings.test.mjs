@@ -66,6 +66,42 @@ test('a room is booked once, at a time that is free there on that day', async ()
   assert.deepEqual(page.faults, []);
 });
 
+test('a booking that may have arrived is found, and holds up neither the next one nor a new sheet', async () => {
+  const prepare = () => control('PUT', 'state/organization/roomBookings', []);
+  const page = await openSignedIn(SARA, { language: 'en', viewport: SMALL, prepare });
+  await button(page, /^Room booking/).click();
+  const chooseTime = async (time) => {
+    await button(page, 'اتاق بیرونی').click();
+    await chooseNextMonth(page);
+    await button(page, time).click();
+  };
+  const submit = button(page, 'Submit booking request');
+  const bookings = '/room-bookings';
+  await button(page, 'New booking').last().click();
+  await chooseTime('09:00');
+  await control('POST', 'answers', { method: 'POST', path: bookings, times: 1, drop: 'answer' });
+  await control('POST', 'answers', { method: 'GET', path: `${bookings}/my$`, drop: true });
+  await submit.click();
+  await page.getByText(/^No answer came/).waitFor();
+  await control('DELETE', 'answers');
+  await button(page, '10:00').click();
+  await submit.click();
+  await page.getByText(/^Your earlier one has arrived/).waitFor();
+  await button(page, 'Close').click();
+  await page.getByText('1 booking(s)').waitFor();
+
+  await button(page, 'New booking').click();
+  await chooseTime('10:00');
+  await submit.click();
+  await page.getByText('2 booking(s)').waitFor();
+  const held = await control('GET', 'state/organization/roomBookings');
+  assert.deepEqual(
+    held.map(({ slotStart }) => slotStart),
+    ['09:00', '10:00'],
+  );
+  assert.deepEqual(page.faults, []);
+});
+
 test("the chief executive's time is asked for once, with a subject, and given back", async () => {
   const prepare = async () => {
     const days = Array.from({ length: 45 }, (_, index) => addDays(tehranDay(), index));

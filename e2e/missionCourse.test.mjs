@@ -1,6 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, device, openSignedIn, openSignedInPhone, requests, SARA } from './app.mjs';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  requests,
+  SARA,
+} from './app.mjs';
 import { listening, openMission, openNotification, tab } from './missions.mjs';
 
 const HOSSEIN = '09120000014';
@@ -37,8 +45,9 @@ test('a request passes from hand to hand until its traveller is back', async () 
 
   const sara = await listening(await openSignedInPhone(SARA, PHONE), 5);
   await kaveh.getByRole('textbox').fill('4000000');
+  await control('POST', 'answers', { path: '/confirm-payment$', times: 1, drop: 'answer' });
   await button(kaveh, 'Advance payment').dblclick();
-  await kaveh.getByText(/toman of prior debt was cleared/).waitFor();
+  await kaveh.getByText('Payment confirmed.').waitFor();
   await openNotification(sara, 'پیش‌پرداخت مأموریت واریز شد');
   await sara.getByText('Approved — awaiting start').waitFor();
   const paid = await requests('/confirm-payment$');

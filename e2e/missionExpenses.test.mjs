@@ -58,9 +58,6 @@ test('rides are filed once each, with their receipts, and decided on', async () 
   await control('POST', 'answers', { path: '/taxi-expenses$', times: 1, drop: 'answer' });
   const submit = button(page, 'ارسال هزینه‌ها');
   await submit.dblclick();
-  await page.getByText(/^اینترنت در دسترس نیست/).waitFor();
-  await until(async () => (await button(page, 'حذف عکس').count()) === 2, 'the filed ride to leave');
-  await submit.click();
   await page.getByText('هزینه‌های رفت‌وآمد ارسال شد').waitFor();
   await submit.waitFor({ state: 'detached' });
   assert.deepEqual(await filed(), [

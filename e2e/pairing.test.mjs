@@ -44,8 +44,13 @@ test('a desktop is let in by its QR code, its typed code and a notification', as
   await field.fill(` ${typed.code.toLowerCase()} `);
   await button(page, 'Continue').click();
   await page.getByText(`Code: ${typed.code}`).waitFor();
+  await control('POST', 'answers', { path: '/approve-by-code$', times: 1, drop: 'answer' });
   await button(page, 'Approve connection').click();
-  await until(() => isApproved(typed._id), 'the desktop of the typed code');
+  await page.getByRole('alert').getByText('Look at the Windows PC.').waitFor();
+  assert.ok(await isApproved(typed._id));
+  await button(page, 'Approve connection').click();
+  await page.getByRole('alert').getByText('may be signed in already').waitFor();
+  await button(page, 'Cancel').click();
 
   const { _id: pairingId, code } = notified;
   const data = { route: 'DesktopPairing', pairingId, code, deviceName: 'OFFICE-PC' };

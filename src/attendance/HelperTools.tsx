@@ -1,6 +1,9 @@
 import { useTranslation } from '../core/i18n';
+import { untold } from '../core/proofs';
 import { colors } from '../core/theme';
 import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
+import { api } from '../gateway/api';
 import { answerOrTimeout } from '../gateway/waiting';
 import { checkLocationAndClock, reportGpsDisturbanceAtCurrentFix } from './locationCheck';
 import { flushPending } from './locationQueue';
@@ -21,6 +24,7 @@ export function HelperTools({ reload, recheck, mayReport }: HelperToolsProps) {
   const { t } = useTranslation();
   const check = useSend();
   const report = useSend();
+  const { write } = useWrite('gps issue');
 
   const lookAgain = async () => {
     // Nobody waits for the fix that the service brings, so the one of our own goes first.
@@ -31,9 +35,14 @@ export function HelperTools({ reload, recheck, mayReport }: HelperToolsProps) {
   };
 
   const reportGpsIssue = async () => {
-    const { ok } = await reportGpsDisturbanceAtCurrentFix();
-    await reload();
-    return ok;
+    await reportGpsDisturbanceAtCurrentFix((issue) =>
+      write({
+        request: () => api.reportLocationGpsIssue(issue),
+        proof: untold,
+        done: t('attendance.gpsIssueRecorded'),
+      }),
+    );
+    void reload();
   };
 
   return (
@@ -52,11 +61,7 @@ export function HelperTools({ reload, recheck, mayReport }: HelperToolsProps) {
           hint={t('attendance.gpsIssueHint')}
           color={colors.systemOrange}
           busy={report.busy}
-          onPress={() =>
-            void report.send(reportGpsIssue, {
-              done: (ok) => (ok ? t('attendance.gpsIssueRecorded') : ''),
-            })
-          }
+          onPress={() => void report.send(reportGpsIssue)}
         />
       )}
     </>

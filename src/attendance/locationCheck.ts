@@ -4,7 +4,7 @@ import { currentSession, type Session } from '../gateway/currentSession';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import type { WorkPlace } from '../gateway/endpoints/organization';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
-import type { TrackingResolution } from '../gateway/endpoints/tracking';
+import type { LocationLog, TrackingResolution } from '../gateway/endpoints/tracking';
 import { getToken } from '../gateway/transport';
 import {
   checksToday,
@@ -190,13 +190,13 @@ export async function checkLocationAndClock(): Promise<void> {
   await checkLocationAndClockWithPosition(fix).catch(() => {});
 }
 
-export type GpsReportResult = { ok: true } | { ok: false; reason: 'no_token' };
-
-/** Tells the managers that the position of this moment is wrong. */
-export async function reportGpsDisturbanceAtCurrentFix(): Promise<GpsReportResult> {
-  if (!getToken()) return { ok: false, reason: 'no_token' };
+/** Lets the managers know, by `report`, that the position of this moment is wrong. */
+export async function reportGpsDisturbanceAtCurrentFix(
+  report: (issue: LocationLog) => Promise<unknown>,
+): Promise<void> {
+  if (!getToken()) return;
   const { coords, timestamp } = await getPositionFromNative();
-  await api.reportLocationGpsIssue({
+  await report({
     lat: coords.latitude,
     lng: coords.longitude,
     accuracy: coords.accuracy ?? undefined,
@@ -204,5 +204,4 @@ export async function reportGpsDisturbanceAtCurrentFix(): Promise<GpsReportResul
     timestamp: new Date(timestamp).toISOString(),
     isMocked: coords.isMock,
   });
-  return { ok: true };
 }

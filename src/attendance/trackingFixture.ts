@@ -40,7 +40,7 @@ function handle(gateway: TestGateway, request: SentRequest): Scripted {
   const name = Object.keys(gateway.answers).find((end) =>
     request.path.split('?')[0]!.endsWith(end),
   );
-  return { body: name ? gateway.answers[name] : {} };
+  return { body: name ? gateway.answers[name] : { data: null } };
 }
 
 /** A new process of the app: only what is stored is left of the one before. */

@@ -9,17 +9,18 @@ import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayou
 import { colors, spacing, typography } from '../core/theme';
 import { listOf } from '../core/listOf';
 import { LoadedPart, pullToRefresh } from '../core/LoadedPart';
+import { added } from '../core/proofs';
 import { useDraft } from '../core/useDraft';
-import { useFiling } from '../core/useFiling';
-import { useSend } from '../core/useSend';
 import { useLoad } from '../core/useLoad';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
-import type { BugReport } from '../gateway/endpoints/bugReports';
+import type { BugReport, NewBugReport } from '../gateway/endpoints/bugReports';
+import { answered } from '../gateway/failures';
 import { getInstalledAppVersion } from '../updates/appInfo';
 import { EMPTY_DRAFT, problemsOf, reportCaption, statusOf } from './bugReports';
 import { FormToggle, ReportForm } from './ReportForm';
 
-const readReports = async () => listOf((await api.getBugReportsMy()).data);
+const readReports = async () => listOf((await answered(api.getBugReportsMy())).data);
 
 export function BugReportScreen() {
   const { t } = useTranslation();
@@ -27,29 +28,31 @@ export function BugReportScreen() {
   const reports = useLoad(readReports, { once: true });
   const [formShown, setFormShown] = useState(true);
   const form = useDraft(EMPTY_DRAFT, problemsOf);
-  const { busy, send } = useSend();
-  const file = useFiling({
-    file: api.createBugReport,
-    list: api.getBugReportsMy,
-    isSame: (filed, { title }) => filed.title === title,
-  });
+  const { write, busy } = useWrite('bug reports', reports);
 
-  const create = async () => {
+  const submit = async () => {
+    if (!form.check()) return;
     const { title, description, category } = form.draft;
-    await file({
+    const report: NewBugReport = {
       title: title.trim(),
       description: description.trim(),
       category,
       appVersion: getInstalledAppVersion(),
       platform: 'android',
+    };
+    const isFiled = await write({
+      request: () => api.createBugReport(report),
+      proof: added(
+        (sent) => sent,
+        report,
+        (kept, typed) => kept.title === typed.title && kept.description === typed.description,
+      ),
+      done: t('bugReport.submitSuccess'),
+      failed: t('bugReport.submitError'),
     });
+    if (!isFiled) return;
     form.reset();
     setFormShown(false);
-    await reports.reload();
-  };
-  const submit = () => {
-    if (!form.check()) return;
-    void send(create, { done: t('bugReport.submitSuccess'), failed: t('bugReport.submitError') });
   };
 
   return (
@@ -66,7 +69,7 @@ export function BugReportScreen() {
       refreshControl={pullToRefresh(reports, colors.systemOrange)}
     >
       <FormToggle shown={formShown} onPress={() => setFormShown(!formShown)} />
-      {formShown ? <ReportForm form={form} busy={busy} onSubmit={submit} /> : null}
+      {formShown ? <ReportForm form={form} busy={busy} onSubmit={() => void submit()} /> : null}
 
       <FSection title={t('bugReport.myReports')} />
       <LoadedPart loaded={reports} accent={colors.systemOrange}>

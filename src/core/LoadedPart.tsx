@@ -4,6 +4,7 @@ import { RefreshControl } from '../platform/RefreshControl';
 import { FEmpty } from './cards';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
+import { ownText } from './ownText';
 import { SoftBanner } from './SoftBanner';
 import { colors, spacing } from './theme';
 import type { LoadStatus } from './useLoad';
@@ -37,6 +38,8 @@ interface NotLoadedProps extends Omit<LoadedPartProps<unknown>, 'children' | 'lo
   loaded: Pick<LoadStatus<unknown>, 'error' | 'refresh'>;
 }
 
+const OLD = ['آنچه می‌بینید شاید تازه نباشد.', 'What you see may be out of date.'] as const;
+
 /** Says that what stands below it may be out of date. */
 export function NotRefreshed({
   loaded,
@@ -49,7 +52,7 @@ export function NotRefreshed({
       <SoftBanner
         icon="cloud-offline-outline"
         color={colors.systemRed}
-        text={failureText(loaded.error, failed ?? t('common.error'))}
+        text={`${failureText(loaded.error, failed ?? t('common.error'))}\n${ownText(OLD)}`}
         action={{ label: t('common.retry'), onPress: () => void loaded.refresh() }}
       />
     </View>

@@ -24,19 +24,20 @@ export interface Proof<Data> {
 
 /**
  * A step on a record's way, such as an approval: `isDone` asks for what this press wants, with its
- * amount and its author where the record tells them. Done otherwise or gone, it was overtaken.
+ * amount and its author where the record tells them. Done otherwise or gone, it was overtaken;
+ * `gone` says what else it means that the record can't be seen any more.
  */
 export const decided = <Data, Kept>(
   pick: (data: Data) => Kept | undefined,
   isDone: (kept: Kept) => boolean,
+  gone: Verdict = 'overtaken',
 ): Proof<Data> => ({
   judge: (now, before) => {
     const kept = pick(now);
     if (kept !== undefined && isDone(kept)) return 'done';
     const former = before === undefined ? undefined : pick(before);
-    return former === undefined || standingOf(former) === standingOf(kept)
-      ? 'notDone'
-      : 'overtaken';
+    if (former === undefined || standingOf(former) === standingOf(kept)) return 'notDone';
+    return kept === undefined ? gone : 'overtaken';
   },
 });
 
@@ -55,13 +56,18 @@ export const changed = <Data, Kept>(
   },
 });
 
+/** Who files the same once more after this wants another one. */
+const isOver = (kept: { status?: unknown }): boolean =>
+  ['cancelled', 'rejected'].includes(String(kept.status).toLowerCase());
+
 /** A new record: there is one with this content that wasn't there before. */
 export const added = <Data, Kept extends object, Content>(
   list: (data: Data) => readonly Kept[] | undefined,
   content: Content,
   isSame: (kept: Kept, content: Content) => boolean,
 ): Proof<Data> => {
-  const alikeIn = (data: Data) => listOf(list(data)).filter((one) => isSame(one, content));
+  const alikeIn = (data: Data) =>
+    listOf(list(data)).filter((one) => !isOver(one) && isSame(one, content));
   const find = (now: Data, before: Data | undefined) => {
     const alike = alikeIn(now);
     if (before === undefined) return alike[0];

@@ -85,22 +85,20 @@ test('a failure keeps the data on the screen; a retry without data shows loading
   expect(now()).toMatchObject({ data: 'first', refreshing: false, error });
 });
 
-test('a failure after a change is silent while there are data, unless the user pulled', async () => {
+test('after a change that could not be read, the newest data are asked for anew', async () => {
   const { requests, now } = mountRecord();
-  const error = new Error('offline');
   await requests[0]!.answer('before');
-  act(() => emitAppEvent(AppEvent.LEAVE));
-  await requests[1]!.fail(error);
-  expect(now()).toMatchObject({ data: 'before', error: undefined });
-  act(() => void now().refresh());
+  expect(await now().newest()).toBe('before');
   act(() => void now().reload());
-  await requests[3]!.fail(error);
-  expect(now()).toMatchObject({ data: 'before', refreshing: false, error });
-  await act(async () => void now().refresh());
-  await requests[4]!.answer('after');
-  act(() => void now().recheck());
-  await requests[5]!.fail(error);
-  expect(now()).toMatchObject({ data: 'after', error });
+  const error = new Error('offline');
+  await requests[1]!.fail(error);
+  expect(now()).toMatchObject({ data: 'before', error });
+  let newest: Promise<string> | undefined;
+  act(() => void (newest = now().newest()));
+  await requests[2]!.answer('after');
+  expect(await newest).toBe('after');
+  await now().newest();
+  expect(requests).toHaveLength(3);
 });
 
 test.each(['reload', 'refresh'] as const)('a failed %s leaves no empty list', async (again) => {

@@ -34,7 +34,7 @@ type NextPage = 'loading' | 'failed';
 export interface LoadStatus<Data> {
   /** The last good answer; it stays while a newer one is awaited and when that one fails. */
   data: Data | undefined;
-  /** Why the newest load failed; not told of one that only follows a change. */
+  /** Why the newest load failed: what is there may be out of date. */
   error: unknown;
   /** Nothing to show yet: neither data nor a failure. */
   loading: boolean;
@@ -42,7 +42,7 @@ export interface LoadStatus<Data> {
   refreshing: boolean;
   /** Loads for the user: a pull, or "Retry" after a failure. */
   refresh: () => Promise<void>;
-  /** Loads after a change: where that fails, the change stands and the data stay without a word. */
+  /** Loads after a change, for `newest` to know that the data may lack it. */
   reload: () => Promise<void>;
   /** Loads the next page, where there is one. */
   loadMore: () => Promise<void>;
@@ -108,12 +108,12 @@ export function useLoad<Data>(
         outcome = () => ({ data, loaded: true, error: undefined });
       } catch (error) {
         reading = { error };
-        const silent = changed.current;
-        outcome = ({ data, loaded, refreshing }) => {
+        outcome = ({ data }) => {
           // "There is nothing" is no news to go by once it can't be read anew.
           const saysNothing = Array.isArray(data) && data.length === 0;
-          if (forgetOnFailure || saysNothing) return { error, data: undefined, loaded: false };
-          return silent && loaded && !refreshing ? {} : { error };
+          return forgetOnFailure || saysNothing
+            ? { error, data: undefined, loaded: false }
+            : { error };
         };
       }
       // Whoever waits for this wants to see its outcome on the screen.

@@ -147,6 +147,22 @@ test('done otherwise by somebody else', async () => {
   expect(await press(hook, write)).toMatch(OVERTAKEN);
 });
 
+test.each<[string, Payment[], string | RegExp]>([
+  ['tells', [{ _id: 'a', status: 'paid', amount: 5 }], 'done'],
+  ['can’t tell', [], /معلوم نیست این مورد رسیده/],
+])('gone from what the screen shows, and a closer look %s', async (_name, found, told) => {
+  const gateway = startGateway();
+  setLine('lost')(gateway);
+  const proof = decided(
+    (payments: readonly Payment[]) => payments.find(({ _id }) => _id === 'a'),
+    ({ status }) => status === 'paid',
+    'untold',
+  );
+  const { request } = gateway.paying(5);
+  const outcome = await press(gateway.mount(), { request, proof, read: async () => found });
+  expect(outcome).toEqual(typeof told === 'string' ? told : expect.stringMatching(told));
+});
+
 test('changed between two tries', async () => {
   const gateway = startGateway();
   const hook = gateway.mount();
@@ -165,6 +181,21 @@ test('changed between two tries', async () => {
   expect(await press(hook, gateway.adding(3))).toBe('done');
 });
 
+test('a new record that takes corrections gets those made after a lost answer', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  const correct = jest.fn(async (_id: string) => ({ success: true }));
+  const fill = (amount: number) => press(hook, { ...gateway.adding(amount), correct });
+  setLine('lost', false)(gateway);
+  await fill(4);
+  setLine('fine')(gateway);
+  correct.mockRejectedValueOnce(offline());
+  expect(await fill(3)).toMatch(NETWORK);
+  expect(await fill(2)).toBe('done');
+  expect(correct.mock.calls).toEqual([['new-1'], ['new-1']]);
+  expect(gateway.count()).toBe(2);
+});
+
 test('what is unclear outlives its form, and stands in the way of nothing else', async () => {
   const gateway = startGateway();
   setLine('lost', false)(gateway);
@@ -175,6 +206,12 @@ test('what is unclear outlives its form, and stands in the way of nothing else',
   const again = gateway.adding(4);
   expect(await press(gateway.mount(), again)).toBe('done');
   expect(again.request).not.toHaveBeenCalled();
+
+  const hook = gateway.mount();
+  setLine('lost', false)(gateway);
+  await press(hook, { ...gateway.adding(5), key: 'one button' });
+  setLine('fine')(gateway);
+  expect(await press(hook, { ...gateway.adding(6), key: 'another' })).toBe('done');
 });
 
 test('what leaves nothing behind is said to be unknown, and goes out again', async () => {

@@ -7,7 +7,7 @@ import { useSend } from './useSend';
 import {
   Outcome,
   writeOnce,
-  type FormTry,
+  type FormTries,
   type GatewayWrite,
   type Source,
   type Written,
@@ -22,6 +22,8 @@ type WriteOptions<Data, Answer> = GatewayWrite<Data, Answer> & {
   failed?: string | ((failure: unknown) => string);
   /** What the screen shows until the data have been read anew. */
   show?: (data: Data, answer: Answer | undefined) => Data;
+  /** Reads what became of it, where the screen lists only what is still open. */
+  read?: () => Promise<Data>;
 };
 
 type ShownSource<Data> = Source<Data> & Partial<Pick<Loaded<Data>, 'reload' | 'setData'>>;
@@ -39,7 +41,7 @@ export function useWrite<Data = undefined>(
 ) {
   const { t } = useTranslation();
   const { send, ...state } = useSend();
-  const [form] = useState<FormTry>({});
+  const [form] = useState<FormTries>({});
   const known = useKnown(typeof source === 'function' ? source : undefined);
   const shown: ShownSource<Data> = typeof source === 'function' ? known : source;
 
@@ -48,16 +50,18 @@ export function useWrite<Data = undefined>(
     done,
     failed = t('common.error'),
     show,
+    read,
     ...one
   }: WriteOptions<Data, Answer>): Promise<Written<Answer> | undefined> => {
     let written: Written<Answer> | undefined;
+    const told = read ? { ...shown, read } : shown;
     const attempt = async () => {
       try {
-        written = await writeOnce(`${about} ${key}`, shown, one, form);
+        written = await writeOnce(`${about} ${key}`, told, one, form);
         return written;
       } catch (failure) {
-        // It was refused for what the screen doesn't show yet.
-        if (isRefusal(failure)) void shown.reload?.();
+        // It was refused, or went another way, for what the screen doesn't show yet.
+        if (isRefusal(failure) || read) void shown.reload?.();
         throw failure;
       }
     };

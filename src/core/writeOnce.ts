@@ -22,6 +22,8 @@ export const readAtPress = <Data>(read: () => Promise<Data>): Source<Data> => ({
 export type GatewayWrite<Data, Answer> = {
   /** How the data tell that it was done, should the answer get lost. */
   proof: Proof<Data>;
+  /** Writes over a new record that had arrived before it was changed on its form. */
+  correct?: (id: string) => Promise<Answer>;
 } & (
   | { onNewest?: false; request: () => Promise<Answer> }
   /** For what is written whole while others work on it too: read first, and changed from there. */
@@ -85,10 +87,8 @@ async function look<Data>(source: Source<Data>): Promise<Data> {
   return read.data;
 }
 
-/** One form's last try; another content after an unclear one may be its correction. */
-export interface FormTry {
-  at?: string;
-}
+/** One form's last try of each kind; another content after an unclear one may be its correction. */
+export type FormTries = Record<string, string>;
 
 /**
  * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
@@ -100,7 +100,7 @@ export async function writeOnce<Data, Answer extends object>(
   about: string,
   source: Source<Data>,
   write: GatewayWrite<Data, Answer>,
-  form: FormTry = {},
+  form: FormTries = {},
 ): Promise<Written<Answer>> {
   const { proof } = write;
   const session = currentSession();
@@ -118,7 +118,8 @@ export async function writeOnce<Data, Answer extends object>(
   const judge = (now: Data, before: Data | undefined): Written<Answer> | undefined => {
     const verdict = proof.judge(now, before);
     if (verdict === 'done') return found(now, before);
-    if (verdict === 'notDone') return undefined;
+    // Before anything was sent there is no answer to miss.
+    if (verdict === 'notDone' || (verdict === 'untold' && !pending.has(at))) return undefined;
     pending.delete(at);
     throw verdict === 'overtaken' ? overtaken() : untellable();
   };
@@ -130,13 +131,21 @@ export async function writeOnce<Data, Answer extends object>(
     }
   };
 
-  const corrected = isNew && form.at !== at ? pending.get(form.at ?? '') : undefined;
-  if (corrected) {
-    const now = await lookFor(corrected);
-    const verdict = corrected.proof.judge(now, corrected.before);
-    if (verdict === 'done') {
-      pending.delete(form.at!);
-      throw sentUnchanged();
+  const former = isNew && form[about] !== at ? pending.get(form[about] ?? '') : undefined;
+  if (former) {
+    const now = await lookFor(former);
+    session.assertMine();
+    // The correction itself may have got lost.
+    if (proof.judge(now, former.before) === 'done') {
+      pending.delete(form[about]!);
+      return found(now, former.before);
+    }
+    if (former.proof.judge(now, former.before) === 'done') {
+      const id = former.proof.findId?.(now, former.before) ?? '';
+      const answer = write.correct && (await answered(write.correct(id)));
+      pending.delete(form[about]!);
+      if (!answer) throw sentUnchanged();
+      return { answer, id };
     }
   }
 
@@ -160,7 +169,7 @@ export async function writeOnce<Data, Answer extends object>(
     if (!session.stillMine() || (isRefusal(failure) && !earlier)) throw failure;
     const lost: Unclear<Data> = { proof, before };
     pending.set(at, lost);
-    form.at = at;
+    form[about] = at;
     const after = await lookFor(lost);
     session.assertMine();
     const done = judge(after, before);

@@ -11,7 +11,7 @@ jest.mock('../platform/http', () => ({
 let sent: SentRequest[];
 
 beforeEach(() => {
-  sent = scriptHttp(jest.mocked(httpRequest), () => ({ body: {} }));
+  sent = scriptHttp(jest.mocked(httpRequest), () => ({ body: { success: true } }));
   setToken('token');
 });
 
@@ -29,6 +29,7 @@ const REQUESTS: [what: string, call: () => Promise<unknown>, request: string, bo
   ['component query', () => api.getRoomBookingFreeSlots('a b', day), `GET /organization/api/v1/room-bookings/free-slots?roomId=a%20b&date=${day}`],
   ['farm filter', () => api.listFisheriesFarms({ q: '', city: null, page: 0, limit: 30 }), `GET ${farm}?page=0&limit=30`],
   ['farm text', () => api.listFisheriesFarms('x y'), `GET ${farm}?q=x%20y`],
+  ['searched words', () => api.listFisheriesFarms('كوير ۱۲/٣'), `GET ${farm}?q=${encodeURIComponent('کویر 12/3')}`],
   ['empty form value', () => api.getEvaluationForm(1, { groupId: '' }), 'GET /evaluation/api/v1/campaigns/1/form?groupId='],
   ['ready-made query', () => api.listLegalContracts('?limit=40'), 'GET /legal/api/v1/contracts?limit=40'],
   ['no filter', () => api.getPageInbox({}), 'GET /attendance/api/v1/page-requests/inbox'],

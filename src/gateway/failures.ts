@@ -25,9 +25,15 @@ export const isRefusal = (failure: unknown): boolean => {
   return status >= 400 && status < 500 && status !== 408;
 };
 
-/** Fails where the answer was empty: nothing in it says that the gateway did or knows anything. */
+/**
+ * Fails where the answer was empty, as nothing in it says that the gateway did or knows anything, and
+ * where it says itself that it failed.
+ */
 export async function answered<Answer extends object>(request: Promise<Answer>): Promise<Answer> {
-  const answer = await request;
+  const answer: Answer & { success?: unknown; error?: unknown; message?: unknown } = await request;
+  if (answer.success === false) {
+    throw new RequestFailure('refused', String(answer.error ?? answer.message ?? ''));
+  }
   if (Object.keys(answer).length > 0) return answer;
   throw new RequestFailure('offline', 'Network error. No answer of the gateway.');
 }

@@ -1,5 +1,5 @@
 import { currentSession } from './currentSession';
-import { RequestFailure } from './failures';
+import { answered, RequestFailure } from './failures';
 import { shareRead, write } from './sharedReads';
 import {
   authFetch,
@@ -67,7 +67,7 @@ export function service(name: string) {
       const fetchAnswer = anonymous ? fetchWithTimeout : authFetch;
       const ask = () => fetchAnswer(url, request, null, timeoutMs);
       const answer = await (method === 'GET' ? read(url, ask, timeoutMs) : write(ask));
-      const content = withoutNull(handleRes(answer)) as Answer<T> & More;
+      const content = (handleRes(answer) ?? {}) as Answer<T> & More;
       // Work that goes on with this answer would do the rest in the next employee's name.
       if (endsWithSession && !session.stillMine()) {
         throw new RequestFailure('signedOut', 'session_changed');
@@ -80,8 +80,9 @@ export function service(name: string) {
 
   return {
     send,
+    /** Nothing at all is no answer to a question: what isn't there would be taken for a fact. */
     get: <T = unknown, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
-      send<T, More>('GET', path, { query, timeoutMs }),
+      answered(send<T, More>('GET', path, { query, timeoutMs })),
     post: <T = unknown, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
       send<T, More>('POST', path, { body: json(body), timeoutMs }),
     put: <T = unknown, More = unknown>(path: Path, body?: unknown) =>
@@ -91,12 +92,6 @@ export function service(name: string) {
     delete: <T = unknown, More = unknown>(path: Path, query?: string) =>
       send<T, More>('DELETE', path, { query }),
   };
-}
-
-/** Some services say null where others leave their payload out. */
-function withoutNull(content: unknown): unknown {
-  const { data, ...more } = (content ?? {}) as Answer<unknown>;
-  return data === null ? { ...more, data: undefined } : (content ?? {});
 }
 
 export function serviceUrl(name: string, path: Path, query = ''): string {

@@ -248,9 +248,10 @@ test('a refusal that speaks of a network error stays a refusal', () => {
   expect(() => handleErr(refusal)).toThrow(refusal);
 });
 
-test.each(['', 'ok'])('a 2xx answer with the body %j gives an empty object', async (text) => {
+test.each(['', 'ok', '{}', '[]', 'null'])('a 2xx answer of %j tells nothing', async (text) => {
   answerRequests(() => ({ text }));
-  expect(await api.getMe()).toEqual({});
+  await expect(api.getMe()).rejects.toMatchObject({ kind: 'offline' });
+  expect(Object.keys(await api.cancelMission(1))).toEqual([]);
 });
 
 test('the games socket stands on the origin of the gateway', () => {

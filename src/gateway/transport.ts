@@ -138,10 +138,22 @@ export async function fetchWithTimeout(
 
 function parseJson(text: string): unknown {
   try {
-    return text ? JSON.parse(text) : {};
+    const body: unknown = text ? JSON.parse(text) : {};
+    return text.includes('null') ? withoutNulls(body) : body;
   } catch {
     return {};
   }
+}
+
+/**
+ * To the gateway, null is a field without a value or a list's entry that isn't there. Changed in
+ * place, as answers can be long.
+ */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
+  if (!isFields(value)) return value ?? undefined;
+  for (const name of Object.keys(value)) value[name] = withoutNulls(value[name]);
+  return value;
 }
 
 const isFields = (value: unknown): value is JsonFields =>

@@ -29,8 +29,18 @@ const formEncode = (value: unknown): string =>
 function join(filter: Filter, encode: (value: unknown) => string): string {
   const entries = Object.entries(filter).filter(([, value]) => value !== undefined);
   if (!entries.length) return '';
-  return `?${entries.map(([key, value]) => `${encode(key)}=${encode(value)}`).join('&')}`;
+  const encoded = entries.map(
+    ([key, value]) => `${encode(key)}=${encode(key === 'q' ? asStored(value) : value)}`,
+  );
+  return `?${encoded.join('&')}`;
 }
+
+/** Searched words as the gateway keeps them, whichever digits and letters the keyboard has. */
+const asStored = (query: unknown): string =>
+  String(query)
+    .replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 15))
+    .replace(/[يى]/g, 'ی')
+    .replace(/ك/g, 'ک');
 
 /** Form encoding: a space becomes "+". */
 export const formQuery = (filter: Filter = {}): string => join(filter, formEncode);

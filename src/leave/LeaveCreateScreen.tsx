@@ -11,6 +11,7 @@ import { useTranslation, type TextKey } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
+import { added } from '../core/proofs';
 import { Row } from '../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
@@ -18,8 +19,7 @@ import { colors, spacing } from '../core/theme';
 import { TimeField } from '../core/TimeField';
 import { useDraft } from '../core/useDraft';
 import { useLoad } from '../core/useLoad';
-import { useFiling } from '../core/useFiling';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { LeavePerson, LeaveType } from '../gateway/endpoints/leave';
 import type { Answer } from '../gateway/service';
@@ -28,6 +28,7 @@ import { readSignature } from '../settings/signature';
 import { draftOf, isFiledAs, needsSuccessor, problemsOf, requestOf } from './newRequest';
 import { formatQuotaBalance } from './quota';
 import { CATEGORIES, nameOf } from './requests';
+import { readOwnRequests } from './useLeaveLists';
 
 const TYPES: readonly { id: LeaveType; label: TextKey }[] = [
   { id: 'annual', label: 'leave.typeDaily' },
@@ -43,12 +44,7 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
   const successors = usePeople(api.getLeaveSuccessors);
   const { data: quota } = useLoad(readQuota, { once: true });
   const signature = useLoad(hasSignature);
-  const { busy, send } = useSend();
-  const file = useFiling({
-    file: api.createLeaveRequest,
-    list: api.getMyLeaveRequests,
-    isSame: isFiledAs,
-  });
+  const { busy, write } = useWrite('leave requests', readOwnRequests);
 
   const drawSignature = () => navigation.navigate('SignatureDraw');
   const askForSignature = () =>
@@ -72,7 +68,10 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
       return;
     }
     if (!check()) return;
-    const sent = await send(() => file(requestOf(draft)), {
+    const request = requestOf(draft);
+    const sent = await write({
+      request: () => api.createLeaveRequest(request),
+      proof: added((filed) => filed, request, isFiledAs),
       done: t('leave.submitSuccess'),
       failed: tellFailure,
     });

@@ -27,7 +27,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
   const { own, toDecide, related } = useLeaveLists();
   const rejected = useRejectedRequests();
   const all = useAllLoaded([own, toDecide], [related, rejected]);
-  const actions = useLeaveActions({ toDecide, related, all });
+  const actions = useLeaveActions({ own, toDecide, rejected, related, all });
   const [rejecting, setRejecting] = useState<LeaveRequest>();
 
   const openReject = (request: LeaveRequest) => {

@@ -10,7 +10,7 @@ import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
 import { BalanceCard } from './BalanceCard';
-import { countRelated } from './related';
+import { requestsOf } from './related';
 import { useLeaveLists } from './useLeaveLists';
 
 export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
@@ -102,7 +102,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
             icon="git-network-outline"
             title={t('leave.relatedTitle')}
             hint={t('leave.relatedPathHint')}
-            value={related.data && countRelated(related.data)}
+            value={related.data && requestsOf(related.data).length}
             color={colors.systemIndigo}
             onPress={openList}
           />

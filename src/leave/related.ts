@@ -34,10 +34,8 @@ export function groupsOf(related: LeaveRelated = {}): RelatedGroup[] {
   })).filter(({ lists }) => lists.length > 0);
 }
 
-export const countRelated = (related?: LeaveRelated): number =>
-  groupsOf(related)
-    .flatMap(({ lists }) => lists)
-    .reduce((count, { requests }) => count + requests.length, 0);
+export const requestsOf = (related?: LeaveRelated): readonly LeaveRequest[] =>
+  groupsOf(related).flatMap(({ lists }) => lists.flatMap(({ requests }) => requests));
 
 /** Without a request that has just been decided. */
 export function withoutRequest(related: LeaveRelated, id: string): LeaveRelated {

@@ -42,6 +42,10 @@ export const statusOf = ({ status }: LeaveRequest): StatusLook => STATUSES.get(s
 export const isPending = ({ status }: LeaveRequest) =>
   ['pending_successor', 'pending_manager', 'pending_hr', 'pending'].includes(String(status));
 
+/** Whether a request has been approved at the step at which it stood before. */
+export const hasPassed = (before: LeaveRequest, now: LeaveRequest) =>
+  now.status !== before.status && (isPending(now) || now.status === 'approved');
+
 export const CATEGORIES: readonly { id: LeaveCategory; label: TextKey }[] = [
   { id: 'entitlement', label: 'leave.categoryEntitlement' },
   { id: 'sick', label: 'leave.categorySick' },

@@ -1,79 +1,75 @@
-import { useState } from 'react';
-import { deliveries } from '../core/delivery';
 import { AppEvent, emitAppEvent } from '../core/events';
 import { useTranslation, type TextKey } from '../core/i18n';
+import { listOf } from '../core/listOf';
+import { decided, type Proof } from '../core/proofs';
 import type { Loaded, LoadStatus } from '../core/useLoad';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { LeaveRelated, LeaveRequest } from '../gateway/endpoints/leave';
+import { answered } from '../gateway/failures';
 import { showAlert, type AlertButton } from '../platform/alert';
 import { useAuth } from '../session/AuthProvider';
-import { fetchLeaveActionRequired } from './actionRequired';
-import { withoutRequest } from './related';
+import { requestsOf, withoutRequest } from './related';
+import { hasPassed, isPending } from './requests';
+import { isLeaveHr } from './roles';
+
+type Requests = readonly LeaveRequest[];
 
 interface Lists {
-  toDecide: Loaded<readonly LeaveRequest[]>;
+  own: Loaded<Requests>;
+  toDecide: Loaded<Requests>;
+  /** Of everybody, for HR. */
+  rejected: Loaded<Requests>;
   related: Loaded<LeaveRelated>;
   all: LoadStatus<unknown>;
 }
 
-interface Question {
-  message: TextKey;
-  button: TextKey;
-  style?: AlertButton['style'];
-  work: () => Promise<unknown>;
-  event: string;
+interface Step {
+  request: () => Promise<object>;
+  proof: Proof<Requests>;
+  read?: () => Promise<Requests>;
   done?: TextKey;
 }
 
 /** What one may do with leave requests, one at a time. */
-export function useLeaveActions({ toDecide, related, all }: Lists) {
+export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists) {
   const { t } = useTranslation();
-  const { busy, busyKey, send } = useSend();
-  const { user } = useAuth();
-  const [deliveryOf] = useState(deliveries);
-  const failed = t('leave.submitError');
+  const isHr = isLeaveHr(useAuth().user?.role);
+  const lists = [own, toDecide, rejected];
+  const { write, busy, busyKey } = useWrite<Requests>('leave', {
+    data: lists.flatMap(({ data }) => data ?? []),
+    newest: async () => {
+      const newest = lists.map((list) => list.newest().catch(() => list.data ?? []));
+      return (await Promise.all(newest)).flat();
+    },
+    read: own.read,
+    reload: all.reload,
+  });
+  /** What has been decided isn't among `toDecide` any more. */
+  const read = async () =>
+    (await Promise.all([toDecide.read(), isHr ? readEverybody() : readRelated()])).flat();
 
-  const decide = async (
-    { _id: id, status }: LeaveRequest,
-    decision: { work: () => Promise<unknown>; event: string; done: TextKey },
-  ): Promise<boolean> => {
-    if (busy) return false;
-    /** A second approval would be one of the next step, which may be the same person's. */
-    const isDecided = async () =>
-      !(await fetchLeaveActionRequired(user)).some(
-        (one) => one._id === id && one.status === status,
-      );
-    const work = async () => {
-      await deliveryOf(`${decision.event} ${id} ${status}`)(decision.work, isDecided);
-      toDecide.setData((requests) => requests.filter(({ _id }) => _id !== id));
+  const act = async (id: string, action: string, { done, ...step }: Step): Promise<boolean> => {
+    const failed = t('leave.submitError');
+    if (!(await write({ key: id, done: done && t(done), failed, ...step }))) return false;
+    // All but a leave that ends early go from the list that they stood on.
+    if (action !== 'endEarly') {
+      for (const list of lists) list.setData((now) => now.filter(({ _id }) => _id !== id));
       related.setData((parts) => withoutRequest(parts, id));
-    };
-    const decided = await send(work, { key: id, done: t(decision.done), failed });
-    if (decided) emitAppEvent(AppEvent.LEAVE, { action: decision.event, id });
-    // Somebody else may have decided meanwhile.
-    else void all.reload();
-    return decided;
+    }
+    emitAppEvent(AppEvent.LEAVE, { action, id });
+    return true;
   };
-
-  /** Its button stays shut until the list shows what has become of the request. */
-  const ask = (id: string, { message, button, style, work, event, done }: Question) => {
+  const ask = (
+    message: TextKey,
+    button: TextKey,
+    step: () => Promise<unknown>,
+    style: AlertButton['style'] = 'destructive',
+  ) => {
     if (busy) return;
-    const act = async () => {
-      try {
-        await work();
-        emitAppEvent(AppEvent.LEAVE, { action: event, id });
-      } finally {
-        await all.reload();
-      }
-    };
     showAlert(t('common.confirm'), t(message), [
       { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t(button),
-        style,
-        onPress: () => void send(act, { key: id, done: done && t(done), failed }),
-      },
+      { text: t(button), style, onPress: () => void step() },
     ]);
   };
 
@@ -81,40 +77,65 @@ export function useLeaveActions({ toDecide, related, all }: Lists) {
     busy,
     busyId: busyKey,
     approve: (request: LeaveRequest) =>
-      decide(request, {
-        work: () => api.approveLeaveRequest(request._id),
-        event: 'approve',
+      act(request._id, 'approve', {
+        request: () => api.approveLeaveRequest(request._id),
+        read,
+        proof: decided(withId(request._id), (now) => hasPassed(request, now)),
         done: 'leave.approveSuccess',
       }),
-    reject: (request: LeaveRequest, reason: string) =>
-      decide(request, {
-        work: () => api.rejectLeaveRequest(request._id, reason),
-        event: 'reject',
+    reject: ({ _id }: LeaveRequest, reason: string) =>
+      act(_id, 'reject', {
+        request: () => api.rejectLeaveRequest(_id, reason),
+        read,
+        // Only HR sees what has been rejected.
+        proof: decided(
+          withId(_id),
+          ({ status }) => status === 'rejected',
+          isHr ? 'overtaken' : 'untold',
+        ),
         done: 'leave.rejectSuccess',
       }),
     deleteRequest: ({ _id }: LeaveRequest) =>
-      ask(_id, {
-        message: 'leave.cancelConfirm',
-        button: 'leave.cancelRequestButton',
-        style: 'destructive',
-        work: () => api.cancelMyLeaveRequest(_id),
-        event: 'cancel',
-      }),
-    endEarly: ({ _id }: LeaveRequest) =>
-      ask(_id, {
-        message: 'leave.endEarlyConfirm',
-        button: 'leave.endEarlyButton',
-        style: 'destructive',
-        work: () => api.endLeaveEarly(_id),
-        event: 'endEarly',
-      }),
+      ask('leave.cancelConfirm', 'leave.cancelRequestButton', () =>
+        act(_id, 'cancel', {
+          request: () => api.cancelMyLeaveRequest(_id),
+          proof: decided(
+            (requests) => withId(_id)(requests)?.status ?? 'cancelled',
+            (status) => status === 'cancelled',
+          ),
+        }),
+      ),
+    endEarly: ({ _id, to }: LeaveRequest) =>
+      ask('leave.endEarlyConfirm', 'leave.endEarlyButton', () =>
+        act(_id, 'endEarly', {
+          request: () => api.endLeaveEarly(_id),
+          // One that hasn't begun is cancelled.
+          proof: decided(withId(_id), (now) => now.status === 'cancelled' || now.to !== to),
+        }),
+      ),
     reopen: ({ _id }: LeaveRequest) =>
-      ask(_id, {
-        message: 'leave.reopenConfirm',
-        button: 'leave.reopenToApprover',
-        work: () => api.reopenLeaveToApprover(_id),
-        event: 'reopen',
-        done: 'leave.reopenSuccess',
-      }),
+      ask(
+        'leave.reopenConfirm',
+        'leave.reopenToApprover',
+        () =>
+          act(_id, 'reopen', {
+            request: () => api.reopenLeaveToApprover(_id),
+            read,
+            proof: decided(withId(_id), isPending),
+            done: 'leave.reopenSuccess',
+          }),
+        'default',
+      ),
   };
+}
+
+const withId = (id: string) => (requests: Requests) => requests.find(({ _id }) => _id === id);
+
+const readRelated = async () => requestsOf((await answered(api.getLeaveRelated())).data);
+
+async function readEverybody(): Promise<Requests> {
+  const answers = ['pending', 'approved', 'rejected'].map((status) =>
+    answered(api.getLeaveAdminRequests({ status, pageSize: 40 })),
+  );
+  return (await Promise.all(answers)).flatMap(({ data }) => listOf(data));
 }

@@ -2,9 +2,12 @@ import { AppEvent } from '../core/events';
 import { listOf } from '../core/listOf';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
+import { answered } from '../gateway/failures';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
 import { fetchLeaveActionRequired } from './actionRequired';
+
+export const readOwnRequests = async () => listOf((await answered(api.getMyLeaveRequests())).data);
 
 const CHANGES = { events: [AppEvent.LEAVE] } as const;
 
@@ -12,7 +15,7 @@ const CHANGES = { events: [AppEvent.LEAVE] } as const;
 export function useLeaveLists() {
   const { user } = useAuth();
   return {
-    own: useLoad(async () => listOf((await api.getMyLeaveRequests()).data), CHANGES),
+    own: useLoad(readOwnRequests, CHANGES),
     toDecide: useLoad(() => fetchLeaveActionRequired(user), {
       ...CHANGES,
       key: `${sessionUserId(user)} ${user?.roleSlug || user?.role}`,

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
+import { answered } from '../gateway/failures';
 import { requestPageNotificationPermission } from '../notifications/channels';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
@@ -25,8 +26,10 @@ export function usePages() {
 
   const markRead = async (id: string) => {
     try {
-      await api.markPageRequestRead(id);
+      await answered(api.markPageRequestRead(id));
     } catch {
+      // Only the answer may have been lost.
+      void inbox.reload();
       return;
     }
     const now = new Date().toISOString();

@@ -1,28 +1,39 @@
 import { useTranslation } from '../core/i18n';
-import { toastInfo, toastSuccess } from '../core/toast';
+import { untold } from '../core/proofs';
+import { toastInfo } from '../core/toast';
 import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
-import type { NewPageRequest, PagePresentUser } from '../gateway/endpoints/paging';
+import type { PagePresentUser } from '../gateway/endpoints/paging';
+import { answered } from '../gateway/failures';
 import { showAlert } from '../platform/alert';
 import { placeText, refusedPageText } from './pages';
 
 /** Asks what to send to a colleague and sends it; one page at a time. */
 export function usePaging(loadPresent: () => Promise<void>) {
   const { t } = useTranslation();
-  const { busyKey: pagedId, send } = useSend();
+  const { busyKey: calledId, write } = useWrite('page');
+  const { busyKey: soughtId, send } = useSend();
+  const failed = (failure: unknown) => refusedPageText(failure, t);
 
-  const page = ({ userId, name }: PagePresentUser, mode: NewPageRequest['mode']) =>
+  const call = async ({ userId, name }: PagePresentUser) => {
+    const isCalled = await write({
+      key: userId,
+      request: () => api.createPageRequest({ toUserId: userId, mode: 'come_to_me' }),
+      proof: untold,
+      done: t('page.sentSuccess', { name }),
+      failed,
+    });
+    if (isCalled) void loadPresent();
+  };
+  const seek = ({ userId, name }: PagePresentUser) =>
     send(
       async () => {
-        const { data } = await api.createPageRequest({ toUserId: userId, mode });
-        if (mode === 'come_to_me') {
-          toastSuccess(t('page.sentSuccess', { name }));
-          await loadPresent();
-        } else {
-          toastInfo(t('page.locationBody', { name, place: placeText(data?.location, t) }));
-        }
+        const question = api.createPageRequest({ toUserId: userId, mode: 'where_are_you' });
+        const { data } = await answered(question);
+        toastInfo(t('page.locationBody', { name, place: placeText(data?.location, t) }));
       },
-      { key: userId, failed: (failure) => refusedPageText(failure, t) },
+      { key: userId, failed },
     );
 
   const pageColleague = (colleague: PagePresentUser) =>
@@ -30,12 +41,12 @@ export function usePaging(loadPresent: () => Promise<void>) {
       t('nav.page'),
       t('page.chooseActionMessage', { name: colleague.name }),
       [
-        { text: t('page.modeComeToMe'), onPress: () => void page(colleague, 'come_to_me') },
-        { text: t('page.modeWhereAreYou'), onPress: () => void page(colleague, 'where_are_you') },
+        { text: t('page.modeComeToMe'), onPress: () => void call(colleague) },
+        { text: t('page.modeWhereAreYou'), onPress: () => void seek(colleague) },
         { text: t('common.cancel'), style: 'cancel' },
       ],
       { cancelable: true },
     );
 
-  return { pagedId, pageColleague };
+  return { pagedId: calledId ?? soughtId, pageColleague };
 }

@@ -23,6 +23,14 @@ export const desktopPairingTexts = {
     'Desktop connected. Return to Velm Windows.',
   ],
   'desktopPairing.failed': ['اتصال ناموفق بود.', 'Connection failed.'],
+  'desktopPairing.unclear': [
+    'به صفحهٔ ویندوز نگاه کنید. اگر هنوز وارد نشده است، دوباره تأیید کنید.',
+    'Look at the Windows PC. If it isn’t signed in yet, approve again.',
+  ],
+  'desktopPairing.codeUsed': [
+    'این کد دیگر معتبر نیست؛ شاید ویندوز وارد شده باشد. به صفحهٔ آن نگاه کنید.',
+    'This code is no longer valid. The Windows PC may be signed in already: look at its screen.',
+  ],
   'desktopPairing.cameraPermission': [
     'برای اسکن QR به دوربین نیاز است.',
     'Camera access is required to scan QR codes.',

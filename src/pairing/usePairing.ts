@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
+import { untold } from '../core/proofs';
 import { useCodeInView } from '../core/useCodeInView';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
+import { isRefusal } from '../gateway/failures';
 import {
   parsePairingPayload,
   requestOfRoute,
@@ -27,7 +29,7 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
   const { t } = useTranslation();
   const [state, setState] = useState(() => openingState(params));
   const [typed, setTyped] = useState('');
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite('computer sign-in');
   const codes = useCodeInView();
 
   // A pressed notification may bring the next request while the screen is open.
@@ -66,25 +68,32 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
 
   const approve = async (request: PairingRequest) => {
     const { pairingId, code } = request;
-    if (!code) return;
+    if (!code || busy) return;
     const update = (change: { pending?: null; error: string }) =>
       setState((before) => (before.pending === request ? { ...before, ...change } : before));
+    const wasUnclear = state.error === t('desktopPairing.unclear');
     update({ error: '' });
-    const approved = await send(
-      async () => {
-        if (pairingId) await api.approveDesktopPairing(pairingId, code);
-        else await api.approveDesktopPairingByCode(code);
+    let error = t('desktopPairing.unclear');
+    const approved = await write({
+      request: () =>
+        pairingId
+          ? api.approveDesktopPairing(pairingId, code)
+          : api.approveDesktopPairingByCode(code),
+      proof: untold,
+      done: t('desktopPairing.success'),
+      failed: (failure) => {
+        // A code serves once, maybe the time before.
+        error =
+          wasUnclear && isRefusal(failure)
+            ? t('desktopPairing.codeUsed')
+            : failureText(failure, t('desktopPairing.failed'));
+        return error;
       },
-      {
-        done: t('desktopPairing.success'),
-        failed: (failure) => {
-          const error = failureText(failure, t('desktopPairing.failed'));
-          update({ error });
-          return error;
-        },
-      },
-    );
-    if (!approved) return;
+    });
+    if (!approved) {
+      update({ error });
+      return;
+    }
     codes.holdOver(CAMERA_START_MS);
     update({ pending: null, error: '' });
     setTyped('');

@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty } from '../core/cards';
-import { delivery } from '../core/delivery';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { LoadedScreen } from '../core/LoadedScreen';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
 import { ownWords } from '../core/ownWords';
+import { changed } from '../core/proofs';
 import { SegmentTabs } from '../core/SegmentTabs';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError } from '../core/toast';
 import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { useMinute } from '../core/useMinute';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type {
   PredictionFixtureRecord,
@@ -32,16 +32,13 @@ import { useSideBets } from './useSideBets';
 
 const ACCENT = colors.systemBlue;
 
-const readFixtures = async (competitionId: string) =>
-  listOf((await answered(api.getPredictionFixtures(competitionId))).data);
-
 async function readCompetition(competitionId: string) {
   const [fixtures, leaderboard] = await Promise.all([
-    readFixtures(competitionId),
+    answered(api.getPredictionFixtures(competitionId)),
     answered(api.getPredictionLeaderboard(competitionId)),
   ]);
   return {
-    fixtures: sortFixturesByKickoff(fixtures),
+    fixtures: sortFixturesByKickoff(listOf(fixtures.data)),
     leaderboard: listOf(leaderboard.data),
     standing: leaderboard.myRank,
   };
@@ -59,10 +56,10 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
   const [sheet, setSheet] = useState<{ open: boolean; fixture?: PredictionFixtureRecord }>({
     open: false,
   });
-  const { busy, send } = useSend();
   const competition = useLoad(() => readCompetition(competitionId), { once: true });
-  const sideBets = useSideBets(competitionId, () => void all.reload());
+  const sideBets = useSideBets(competitionId, async () => all.reload());
   const all = useAllLoaded([competition], [sideBets.loaded]);
+  const { write, busy } = useWrite('prediction', { ...competition, reload: all.reload });
 
   const submitPrediction = async (
     fixture: PredictionFixtureRecord,
@@ -73,23 +70,23 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
     if ('problem' in read) return toastError(t(read.problem));
     const { prediction } = read;
     const isThisOne = ({ _id }: PredictionFixtureRecord) => _id === fixture._id;
-    const isSaved = await send(() =>
-      delivery()(
-        () => answered(api.submitPrediction(fixture._id, prediction)),
-        async () =>
-          isSame((await readFixtures(competitionId)).find(isThisOne)?.myPrediction, prediction),
+    const isSaved = await write({
+      key: fixture._id,
+      request: () => api.submitPrediction(fixture._id, prediction),
+      proof: changed(
+        ({ fixtures: now }) => now.find(isThisOne),
+        ({ myPrediction }) => isSame(myPrediction, prediction),
       ),
-    );
+      show: (now) => ({
+        ...now,
+        fixtures: now.fixtures.map((one) =>
+          isThisOne(one) ? { ...one, myPrediction: prediction } : one,
+        ),
+      }),
+    });
     if (!isSaved) return;
     // The user may have typed on or opened another one meanwhile.
     if (!hasChanged()) setSheet((shown) => (shown === sheet ? { ...shown, open: false } : shown));
-    competition.setData((data) => ({
-      ...data,
-      fixtures: data.fixtures.map((one) =>
-        isThisOne(one) ? { ...one, myPrediction: prediction } : one,
-      ),
-    }));
-    void all.reload();
   };
 
   const { fixtures = [], leaderboard = [], standing } = competition.data ?? {};

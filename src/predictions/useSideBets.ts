@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { delivery } from '../core/delivery';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
+import { changed } from '../core/proofs';
 import { toastError } from '../core/toast';
 import { useLoad } from '../core/useLoad';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { PredictionSideBets } from '../gateway/endpoints/predictions';
 import { answered, failureKindOf } from '../gateway/failures';
@@ -42,9 +42,8 @@ async function readSideBets(competitionId: string): Promise<SideBets> {
 }
 
 /** The bets on the champion and the semi-finalists: chosen on the screen, sent one by one. */
-export function useSideBets(competitionId: string, onSent: () => void) {
+export function useSideBets(competitionId: string, reload: () => Promise<void>) {
   const { t } = useTranslation();
-  const { busy, send } = useSend();
   const pulled = useRef(false);
   const bets = useLoad(
     async () => {
@@ -54,6 +53,7 @@ export function useSideBets(competitionId: string, onSent: () => void) {
     },
     { once: true },
   );
+  const { write, busy } = useWrite(`side bets ${competitionId}`, { ...bets, reload });
   const [chosen, setChosen] = useState<Partial<Picks>>({});
   const [shown, setShown] = useState(bets.data);
   if (bets.data !== shown) {
@@ -64,21 +64,21 @@ export function useSideBets(competitionId: string, onSent: () => void) {
 
   const submit = async <Bet extends keyof Picks>(bet: Bet, request: () => Promise<object>) => {
     const pick = picks[bet];
-    const isSaved = await send(() =>
-      delivery()(
-        () => answered(request()),
-        async () =>
-          JSON.stringify((await readSideBets(competitionId)).saved[bet]) === JSON.stringify(pick),
+    const isSaved = await write({
+      key: bet,
+      request,
+      proof: changed(
+        ({ saved }) => saved,
+        (saved) => hasSameTeams(saved[bet], pick),
       ),
-    );
+      show: (now) => ({ ...now, saved: { ...now.saved, [bet]: pick }, forUser: false }),
+    });
     if (!isSaved) return;
-    bets.setData((now) => ({ ...now, saved: { ...now.saved, [bet]: pick }, forUser: false }));
     // The user may have gone on choosing meanwhile.
     setChosen(({ [bet]: now, ...rest }) =>
       now === undefined || now === pick ? (rest as Partial<Picks>) : { ...rest, [bet]: now },
     );
     showAlert('', t('predictions.sideBetSubmitSuccess'), [{ text: t('common.ok') }]);
-    onSent();
   };
 
   return {
@@ -117,5 +117,11 @@ export function useSideBets(competitionId: string, onSent: () => void) {
     },
   };
 }
+
+/** In whatever order the gateway gives them. */
+const hasSameTeams = (...picks: [Picks[keyof Picks], Picks[keyof Picks]]) => {
+  const [saved, picked] = picks.map((pick) => JSON.stringify([pick].flat().sort()));
+  return saved === picked;
+};
 
 export type SideBetsForm = ReturnType<typeof useSideBets>;

@@ -55,8 +55,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
 
   const { inventory, stats, board: about } = loaded.data ?? {};
   const boardType = about?.boardType;
-  // A board that can't be read anew isn't shown as it was.
-  const shownLists = loaded.error === undefined ? loaded.data?.lists : undefined;
+  const shownLists = loaded.data?.lists;
   const lists = useMemo(() => listOf(shownLists), [shownLists]);
   const cards = useMemo(() => lists.flatMap((list) => listOf(list.cards)), [lists]);
 
@@ -104,7 +103,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
           <NotRefreshed loaded={opened} failed={t('projects.loadError')} />
         </View>
       )}
-      {opened.loading ? null : view === 'calendar' && opened.error === undefined ? (
+      {opened.loading ? null : view === 'calendar' && loaded.data ? (
         <ScrollView contentContainerStyle={[styles.calendar, contentPadding]}>
           <ProjectBoardCalendar
             cards={cards}

@@ -5,14 +5,17 @@ import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
+import { changed } from '../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError } from '../core/toast';
 import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import { viewPicture } from '../platform/viewPicture';
 import { useAuth } from '../session/AuthProvider';
 import { profileName } from './profile';
+import { readSignature } from './signature';
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 
 export function SignatureDrawScreen() {
@@ -23,20 +26,25 @@ export function SignatureDrawScreen() {
   const pad = useRef<SignaturePadHandle>(null);
   const frame = useRef<View>(null);
   const { busy, send } = useSend();
+  const { write } = useWrite('signature', readSignature);
 
   const saveSignature = async () => {
     if (pad.current?.isEmpty()) {
       toastError(t('settings.signatureEmpty'));
       return;
     }
-    const saved = await send(
-      async () => {
-        const letterSignatureDataUrl = `data:image/png;base64,${await viewPicture(frame.current!)}`;
-        await api.updateCorrespondenceSignature({ letterSignatureDataUrl });
-      },
-      { done: t('settings.signatureSaved') },
-    );
-    if (saved) goBack();
+    await send(async () => {
+      const letterSignatureDataUrl = `data:image/png;base64,${await viewPicture(frame.current!)}`;
+      const isSaved = await write({
+        request: () => api.updateCorrespondenceSignature({ letterSignatureDataUrl }),
+        proof: changed(
+          (signature) => signature,
+          (signature) => signature === letterSignatureDataUrl,
+        ),
+        done: t('settings.signatureSaved'),
+      });
+      if (isSaved) goBack();
+    });
   };
 
   return (

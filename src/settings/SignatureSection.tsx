@@ -3,9 +3,10 @@ import { AppText } from '../core/AppText';
 import { ActionRow } from '../core/ActionRow';
 import { useTranslation } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
+import { removed } from '../core/proofs';
 import { colors, spacing, typography } from '../core/theme';
 import { useLoad } from '../core/useLoad';
-import { useSend } from '../core/useSend';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import { showAlert } from '../platform/alert';
 import { useAuth } from '../session/AuthProvider';
@@ -18,13 +19,15 @@ export function SignatureSection() {
   const { t } = useTranslation();
   const { user } = useAuth();
   const navigation = useMainNavigation();
-  const { data: signature, loading, setData } = useLoad(readSignature);
-  const { busy, send } = useSend();
+  const loaded = useLoad(readSignature);
+  const { data: signature, loading } = loaded;
+  const { write, busy } = useWrite('signature', loaded);
 
   const removeSignature = () =>
-    send(async () => {
-      await api.updateCorrespondenceSignature({ letterSignatureDataUrl: '' });
-      setData(() => '');
+    write({
+      request: () => api.updateCorrespondenceSignature({ letterSignatureDataUrl: '' }),
+      proof: removed((now) => now || undefined),
+      show: () => '',
     });
   const askToRemove = () =>
     showAlert(t('settings.signatureRemoveTitle'), t('settings.signatureRemoveMessage'), [

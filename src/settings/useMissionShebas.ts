@@ -1,12 +1,13 @@
-import { useCallback, useEffect, useRef } from 'react';
-import { resolveUserMissionShebas } from '../core/iban';
+import { resolveUserMissionShebas, type ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
-import { useSend } from '../core/useSend';
+import { changed, removed, type Proof } from '../core/proofs';
+import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { StoredSheba } from '../gateway/endpoints/authentication';
 import { useAuth } from '../session/AuthProvider';
-import { sessionUserId } from '../session/sessionUser';
 import { newSheba, type TypedSheba } from './missionShebas';
+
+type Shebas = readonly ShebaEntry[];
 
 /**
  * The IBANs of the user record. The server only takes the whole list, so a change must never start
@@ -15,48 +16,44 @@ import { newSheba, type TypedSheba } from './missionShebas';
 export function useMissionShebas() {
   const { t } = useTranslation();
   const { user, refreshUser } = useAuth();
-  const shebas = resolveUserMissionShebas(user);
-  const { busy, send } = useSend();
-  const isCurrent = useRef(false);
-
-  const readUser = useCallback(async () => {
-    isCurrent.current = false;
+  // Reading it when the screen opens also brings the profile above the list up to date.
+  const { write, busy } = useWrite('ibans', async (): Promise<Shebas> => {
     const record = await refreshUser();
-    isCurrent.current = record !== null;
-    return record;
-  }, [refreshUser]);
-  // Also brings the profile above the list up to date.
-  useEffect(() => {
-    void readUser();
-  }, [readUser]);
+    if (!record) throw new Error();
+    return resolveUserMissionShebas(record);
+  });
 
-  /** Says whether anything was sent, successfully or not. */
-  const saveMissionShebas = async (change: (saved: StoredSheba[]) => StoredSheba[]) => {
-    let sent = false;
-    await send(
-      async () => {
-        const record = isCurrent.current && sessionUserId(user) ? user : await readUser();
-        if (!record) throw new Error();
-        sent = true;
-        const { data } = await api.updateMyPayment({
-          missionShebas: change(resolveUserMissionShebas(record)),
-        });
-        if (data) await readUser();
-      },
-      { done: t('settings.shebaSaved') },
-    );
-    return sent;
+  const save = async (change: (saved: Shebas) => StoredSheba[], proof: Proof<Shebas>) => {
+    const isSaved = await write({
+      onNewest: true,
+      request: (saved) => api.updateMyPayment({ missionShebas: change(saved) }),
+      proof,
+      done: t('settings.shebaSaved'),
+    });
+    if (isSaved) void refreshUser();
+    return isSaved;
   };
 
-  const removeSheba = (value: string) => saveMissionShebas((saved) => without(saved, value));
+  const removeSheba = (value: string) =>
+    save(
+      (saved) => without(saved, value),
+      removed((saved) => saved.find((entry) => entry.value === value)),
+    );
 
   const addSheba = (typed: TypedSheba) => {
-    const entry = newSheba(typed);
-    return saveMissionShebas((saved) => [...without(saved, entry.value), entry]);
+    const added = newSheba(typed);
+    const { value, label = '' } = added;
+    return save(
+      (saved) => [...without(saved, value), added],
+      changed(
+        (saved) => saved,
+        (saved) => saved.some((entry) => entry.value === value && entry.label === label),
+      ),
+    );
   };
 
-  return { shebas, busy, addSheba, removeSheba };
+  return { shebas: resolveUserMissionShebas(user), busy, addSheba, removeSheba };
 }
 
-const without = (list: StoredSheba[], value: string) =>
-  list.filter((entry) => entry.value !== value);
+const without = (saved: Shebas, value: string): StoredSheba[] =>
+  saved.filter((entry) => entry.value !== value);

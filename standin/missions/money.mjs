@@ -46,7 +46,9 @@ export function moneyOf(mission) {
   const rides = (mission.taxiExpenses ?? []).filter(({ status }) => status === 'approved');
   const entitled = allowanceOf(mission, false) + sumOf(rides, ({ amount }) => amount);
   const paid = mission.paidAmount ?? 0;
-  const isSettled = ['ACCOUNTING_SETTLED', 'TAX_ARCHIVED'].includes(mission.status);
+  const isSettled =
+    ['ACCOUNTING_SETTLED', 'TAX_ARCHIVED'].includes(mission.status) ||
+    (mission.isPaidUp === true && !mission.actualEndedAt);
   return {
     budget,
     entitled,
@@ -98,7 +100,8 @@ export function payAdvance(state, mission, amount) {
     older.recoveredAmount = (older.recoveredAmount ?? 0) + part;
     rest -= part;
   }
-  mission.paidAmount = (mission.paidAmount ?? 0) + amount + cleared;
+  mission.paidAmount = (mission.paidAmount ?? 0) + amount;
+  mission.recoveredAmount = (mission.recoveredAmount ?? 0) - cleared;
   return cleared;
 }
 
@@ -107,10 +110,10 @@ export const directionOf = (balance) =>
 
 /** How it stands with a mission's advance. */
 export function advanceStatusOf(mission) {
-  const { isSettled, paid, entitled } = moneyOf(mission);
+  const { isSettled, paid, balance } = moneyOf(mission);
   if (isSettled) return 'settled';
-  if (mission.isDeferred) return 'deferred';
+  if (mission.isDeferred && !mission.isPaidUp) return 'deferred';
   if (paid === 0) return 'none';
-  if (paid === entitled) return 'paid';
-  return paid < entitled ? 'partial' : 'overpaid';
+  if (balance === 0) return 'paid';
+  return balance > 0 ? 'partial' : 'overpaid';
 }

@@ -4,7 +4,7 @@ import { accountOf, mealsOf, moneyOf } from './money.mjs';
 const DAY = 86_400_000;
 export const HR = ['hr', 'hr_admin', 'hr_manager', 'hr_mission_observer'];
 /** What only the gateway knows. */
-const INTERNAL = ['waitsFor', 'paidAmount', 'recoveredAmount', 'isDeferred'];
+const INTERNAL = ['waitsFor', 'paidAmount', 'recoveredAmount', 'isDeferred', 'isPaidUp'];
 
 /** Where the phone reaches this server. */
 export const originOf = (request) => `http://${request.headers.host}`;

@@ -71,12 +71,12 @@ export const routes = {
   },
 };
 
-/** Of a mission that still runs, only the advance is paid now; its account opens again at the end. */
+/** Of a mission that still runs, only the advance is paid now; its line opens again at the end. */
 function settle(state, user, mission) {
   const before = mission.status;
   mission.paidAmount = moneyOf(mission).entitled + (mission.recoveredAmount ?? 0);
   if (mission.actualEndedAt) mission.status = 'ACCOUNTING_SETTLED';
-  mission.isDeferred = false;
+  mission.isPaidUp = true;
   log(state, user, mission, 'تسویه شد', before);
 }
 

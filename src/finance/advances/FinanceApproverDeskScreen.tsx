@@ -41,16 +41,11 @@ export function FinanceApproverDeskScreen() {
   const [filter, setFilter] = useState(EMPTY_FILTER);
   const change = (values: Partial<typeof filter>) =>
     setFilter((before) => ({ ...before, ...values }));
-  const { desk, report, rights, remove } = useDesk(filter);
-  const { busy, busyKey, approve, reject } = useDecision();
+  const { desk, advances, report, rights } = useDesk(filter);
+  const { busy, busyKey, approve, reject } = useDecision(advances, 'overtaken');
   const [asked, setAsked] = useState<Asked>();
   const isQueue = filter.tab === 'queue';
 
-  /** After a failure the list tells how it stands with the request now. */
-  const settle = (isDone: boolean, advance: AdvanceRequest) => {
-    if (isDone) remove(advance);
-    else void desk.reload();
-  };
   const decideAsked = async (words: string) => {
     if (!asked) return;
     const { advance, action, isOverride } = asked;
@@ -60,7 +55,6 @@ export function FinanceApproverDeskScreen() {
         ? await approve(advance, override)
         : await reject(advance, words, override);
     if (isDone) setAsked(undefined);
-    settle(isDone, advance);
   };
 
   const drawAdvance = (advance: AdvanceRequest) => {
@@ -90,7 +84,7 @@ export function FinanceApproverDeskScreen() {
             onApprove={() =>
               isOverride
                 ? setAsked({ advance, action: 'approve', isOverride })
-                : void approve(advance).then((isDone) => settle(isDone, advance))
+                : void approve(advance)
             }
             onReject={() => setAsked({ advance, action: 'reject', isOverride })}
           />

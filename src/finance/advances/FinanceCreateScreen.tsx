@@ -9,14 +9,16 @@ import { FieldFrame } from '../../core/FieldFrame';
 import { FormField } from '../../core/FormField';
 import { FormFocusProvider } from '../../core/formFocus';
 import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { AmountField } from '../../core/NumberField';
+import { added } from '../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
-import { useFiling } from '../../core/useFiling';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { organizationChoices } from '../organizations';
 import { EMPTY_DRAFT, newAdvance, problemsOf } from './advanceDraft';
@@ -28,17 +30,18 @@ export function FinanceCreateScreen() {
   const { user } = useAuth();
   const organizations = useMemo(() => organizationChoices(user), [user]);
   const form = useDraft(EMPTY_DRAFT, (draft) => problemsOf(draft, organizations));
-  const { busy, send } = useSend();
-  const file = useFiling({
-    file: api.createAdvanceRequest,
-    list: api.getMyAdvanceRequests,
-    isSame: (filed, { amount }) => Number(filed.amount) === amount,
-  });
+  const { busy, write } = useWrite('advances', readAdvances);
 
   const submit = async () => {
     if (!form.check()) return;
     const request = newAdvance(form.draft, organizations);
-    const isSent = await send(() => file(request), {
+    const isSent = await write({
+      request: () => api.createAdvanceRequest(request),
+      proof: added(
+        (now) => now,
+        request,
+        (filed, { amount }) => Number(filed.amount) === amount,
+      ),
       done: t('finance.submitSuccess'),
     });
     if (!isSent) return;
@@ -88,6 +91,8 @@ export function FinanceCreateScreen() {
     </ScreenScrollLayout>
   );
 }
+
+const readAdvances = async () => listOf((await answered(api.getMyAdvanceRequests())).data);
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md },

@@ -9,11 +9,13 @@ import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
+import { decided } from '../../core/proofs';
 import { RejectReasonModal } from '../../core/RejectReasonModal';
 import { colors, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { AdvanceRequest } from '../../gateway/endpoints/finance';
+import { answered } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { figure, isAtExpert, isPending, nameOf, requesterOf, statusLook } from './advance';
 import { AdvanceCard } from './AdvanceCard';
@@ -26,42 +28,33 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
   const isApproval = route.params?.mode === 'action';
   const { t } = useTranslation();
   const [rejected, setRejected] = useState<AdvanceRequest>();
-  const { busy, busyKey, send, approve, reject } = useDecision();
   const advances = useLoad(
     async () => {
       const read = isApproval ? api.getAdvanceActionRequired : api.getMyAdvanceRequests;
-      return listOf((await read()).data);
+      return listOf((await answered(read())).data);
     },
     { key: String(isApproval), events: [AppEvent.FINANCE], forgetOnFailure: true },
   );
+  const { busy, busyKey, write, approve, reject } = useDecision(advances);
 
-  /** After a failure the list tells how it stands with the request now. */
-  const settle = (isDone: boolean, decided: AdvanceRequest) => {
-    if (isDone) advances.setData((list) => list.filter(({ _id }) => _id !== decided._id));
-    else void advances.reload();
-  };
   const confirmReject = async (reason: string) => {
-    if (!rejected) return;
-    const isDone = await reject(rejected, reason);
-    if (isDone) setRejected(undefined);
-    settle(isDone, rejected);
+    if (rejected && (await reject(rejected, reason))) setRejected(undefined);
   };
-  const askToCancel = ({ _id = '' }: AdvanceRequest) => {
-    /** The request stays busy until the list tells how it stands now. */
-    const cancel = async () => {
-      try {
-        await api.cancelAdvanceRequest(_id);
-      } finally {
-        await advances.reload();
-      }
-    };
+  const askToCancel = ({ _id: id = '' }: AdvanceRequest) => {
+    const cancel = () =>
+      write({
+        key: id,
+        request: () => api.cancelAdvanceRequest(id),
+        proof: decided(
+          // A request that was taken back is on no list.
+          (now) => now.find(({ _id }) => _id === id)?.status ?? 'cancelled',
+          (status) => status === 'cancelled',
+        ),
+        show: (now) => now.filter(({ _id }) => _id !== id),
+      });
     showAlert(t('common.confirm'), t('finance.cancelConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t('finance.cancelRequest'),
-        style: 'destructive',
-        onPress: () => void send(cancel, { key: _id }),
-      },
+      { text: t('finance.cancelRequest'), style: 'destructive', onPress: () => void cancel() },
     ]);
   };
 
@@ -70,7 +63,7 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
     return isApproval ? (
       <DecisionButtons
         {...state}
-        onApprove={() => void approve(advance).then((isDone) => settle(isDone, advance))}
+        onApprove={() => void approve(advance)}
         onReject={() => setRejected(advance)}
       />
     ) : (

@@ -34,6 +34,10 @@ const PENDING = new Set<AdvanceStatus>([
 export const isPending = ({ status }: AdvanceRequest): boolean =>
   status !== undefined && PENDING.has(status);
 
+/** Whether an advance has been approved at the step at which it stood before. */
+export const hasPassed = (before: AdvanceRequest, { status }: AdvanceRequest): boolean =>
+  status !== undefined && status !== before.status && status !== 'rejected';
+
 export const isAtExpert = ({ status }: AdvanceRequest): boolean =>
   status === 'pending_expert' || status === 'pending_hr';
 

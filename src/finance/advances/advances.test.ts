@@ -1,6 +1,6 @@
 import type { AdvanceApproverRights, AdvanceStatus } from '../../gateway/endpoints/finance';
 import { organizationChoices } from '../organizations';
-import { standingOf } from './advance';
+import { hasPassed, standingOf } from './advance';
 import { newAdvance, problemsOf } from './advanceDraft';
 import { deskQuery, EMPTY_FILTER, needsOverride } from './deskRules';
 
@@ -60,4 +60,13 @@ describe('the organisation of a new advance', () => {
     expect(newAdvance(draft, single)).toEqual({ amount: 5e6, reason: '', organizationId: 'c' });
     expect(newAdvance(draft, organizationChoices(null))).toEqual({ amount: 5e6, reason: '' });
   });
+});
+
+test.each<[AdvanceStatus, AdvanceStatus, boolean]>([
+  ['pending_manager', 'pending_ceo', true],
+  ['pending_hr', 'approved', true],
+  ['pending_hr', 'pending_hr', false],
+  ['pending_manager', 'rejected', false],
+])('from %s to %s is an approval: %s', (before, now, isApproval) => {
+  expect(hasPassed({ status: before }, { status: now })).toBe(isApproval);
 });

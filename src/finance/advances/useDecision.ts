@@ -1,56 +1,65 @@
-import { useState } from 'react';
-import { deliveries } from '../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useTranslation } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
-import { useSend } from '../../core/useSend';
+import { decided, type Verdict } from '../../core/proofs';
+import type { Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { AdvanceOverride, AdvanceRequest } from '../../gateway/endpoints/finance';
-import { answered } from '../../gateway/failures';
+import { answered, ifAllowed } from '../../gateway/failures';
+import { hasPassed } from './advance';
 
-/** Decides about one advance at a time; true when the decision has arrived. */
-export function useDecision() {
+export type ShownAdvances = Pick<
+  Loaded<readonly AdvanceRequest[]>,
+  'data' | 'newest' | 'read' | 'reload' | 'setData'
+>;
+
+/**
+ * Decides about one of the advances at a time; true when the decision has arrived. `gone` says what
+ * it means that an advance can't be found afterwards: nothing for those without the approver desk,
+ * who see only what waits for them.
+ */
+export function useDecision(advances: ShownAdvances, gone: Verdict = 'untold') {
   const { t } = useTranslation();
-  const { busy, busyKey, send } = useSend();
-  const [deliveryOf] = useState(deliveries);
+  const { write, ...state } = useWrite('advance', advances);
 
   const decide = async (
     advance: AdvanceRequest,
     action: 'approve' | 'reject',
-    request: (id: string) => Promise<unknown>,
-    override?: AdvanceOverride,
-  ) => {
-    const { _id: id = '', status } = advance;
-    const deliver = deliveryOf(`${action} ${id} ${status}`);
-    const isDone = await send(
-      () =>
-        deliver(
-          () => request(id),
-          () => isDecided(advance, override),
-        ),
-      { key: id, done: t(`finance.${action}Success`) },
-    );
+    request: (id: string) => Promise<object>,
+  ): Promise<boolean> => {
+    const { _id: id = '' } = advance;
+    const isDone = await write({
+      key: id,
+      request: () => request(id),
+      read: () => readStanding(advance),
+      proof: decided(
+        (now) => now.find(({ _id }) => _id === id),
+        (now) => (action === 'approve' ? hasPassed(advance, now) : now.status === 'rejected'),
+        gone,
+      ),
+      done: t(`finance.${action}Success`),
+      show: (now) => now.filter(({ _id }) => _id !== id),
+    });
     if (isDone) emitAppEvent(AppEvent.FINANCE, { action, id });
-    return isDone;
+    return Boolean(isDone);
   };
 
   return {
-    busy,
-    busyKey,
-    send,
+    ...state,
+    write,
     approve: (advance: AdvanceRequest, override?: AdvanceOverride) =>
-      decide(advance, 'approve', (id) => api.approveAdvanceRequest(id, override), override),
+      decide(advance, 'approve', (id) => api.approveAdvanceRequest(id, override)),
     reject: (advance: AdvanceRequest, reason: string, override?: AdvanceOverride) =>
-      decide(advance, 'reject', (id) => api.rejectAdvanceRequest(id, reason, override), override),
+      decide(advance, 'reject', (id) => api.rejectAdvanceRequest(id, reason, override)),
   };
 }
 
-/** A second approval would be one of the next step, which may be the same person's. */
-async function isDecided({ _id, status, userId }: AdvanceRequest, override?: AdvanceOverride) {
-  // What an administrator decides for others isn't among their own.
-  const advances = override
-    ? (await answered(api.getRequesterFinanceHistory(idOf(userId)))).data?.advances
-    : (await answered(api.getAdvanceActionRequired())).data;
-  return !listOf(advances).some((one) => one._id === _id && one.status === status);
+async function readStanding({ userId }: AdvanceRequest): Promise<readonly AdvanceRequest[]> {
+  const [history, waiting] = await Promise.all([
+    ifAllowed(answered(api.getRequesterFinanceHistory(idOf(userId)))),
+    answered(api.getAdvanceActionRequired()),
+  ]);
+  return [...listOf(history.data?.advances), ...listOf(waiting.data)];
 }

@@ -9,8 +9,7 @@ import type {
   AdvanceRequest,
 } from '../../gateway/endpoints/finance';
 import { deskQuery, type DeskFilter } from './deskRules';
-
-type DeskRow = { advance: AdvanceRequest } | { person: AdvanceDeskPerson };
+import type { ShownAdvances } from './useDecision';
 
 /** What the approver desk lists for a filter. */
 export function useDesk(filter: DeskFilter) {
@@ -20,24 +19,29 @@ export function useDesk(filter: DeskFilter) {
   const desk = useLoad(
     async () => {
       const answer = await api.getAdvanceApproverDesk(query);
-      const rows = listOf<AdvanceRequest | AdvanceDeskPerson>(answer.data).map((row): DeskRow =>
-        query.tab === 'people'
-          ? { person: row as AdvanceDeskPerson }
-          : { advance: row as AdvanceRequest },
-      );
-      return { rows, report: answer.report ?? null };
+      const rows = listOf<AdvanceRequest | AdvanceDeskPerson>(answer.data);
+      const isPeople = query.tab === 'people';
+      return {
+        advances: isPeople ? [] : (rows as readonly AdvanceRequest[]),
+        people: isPeople ? (rows as readonly AdvanceDeskPerson[]) : [],
+        report: answer.report ?? null,
+      };
     },
     { key: JSON.stringify(query), events: [AppEvent.FINANCE], forgetOnFailure: true },
   );
   // The report stays while another list is awaited.
   if (desk.data && desk.data.report !== report) setReport(desk.data.report);
 
-  /** Takes a decided request off the list before the next answer does. */
-  const remove = (decided: AdvanceRequest) =>
-    desk.setData(({ rows, ...rest }) => ({
-      ...rest,
-      rows: rows.filter((row) => !('advance' in row && row.advance._id === decided._id)),
-    }));
-
-  return { desk: { ...desk, data: desk.data?.rows }, report, rights, remove };
+  const advances: ShownAdvances = {
+    data: desk.data?.advances,
+    newest: async () => (await desk.newest()).advances,
+    read: async () => (await desk.read()).advances,
+    reload: desk.reload,
+    setData: (change) => desk.setData((data) => ({ ...data, advances: change(data.advances) })),
+  };
+  const rows = desk.data && [
+    ...desk.data.advances.map((advance) => ({ advance })),
+    ...desk.data.people.map((person) => ({ person })),
+  ];
+  return { desk: { ...desk, data: rows }, advances, report, rights };
 }

@@ -5,28 +5,36 @@ import { Chip } from '../../core/Chip';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
+import { added } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { spacing } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
-import type { NewBudgetLine } from '../../gateway/endpoints/budget';
-import { BUDGET_REQUEST_TYPES, EMPTY_LINE, lineProblems, newLine } from './budget';
+import type { Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
+import { api } from '../../gateway/api';
+import type { BudgetPeriod } from '../../gateway/endpoints/budget';
+import { BUDGET_REQUEST_TYPES, EMPTY_LINE, isSameLine, lineProblems, newLine } from './budget';
 
 interface NewLineFormProps {
-  busy: boolean;
+  id: string;
+  period: Loaded<BudgetPeriod>;
   disabled: boolean;
-  /** True when the line has arrived. */
-  onSave: (line: NewBudgetLine) => Promise<boolean>;
 }
 
-export function NewLineForm({ busy, disabled, onSave }: NewLineFormProps) {
+export function NewLineForm({ id, period, disabled }: NewLineFormProps) {
   const { t } = useTranslation();
   const form = useDraft(EMPTY_LINE, lineProblems);
+  const { busy, write } = useWrite(`budget lines ${id}`, period);
   const { requestType } = form.draft;
   const save = async () => {
-    if (form.check() && (await onSave(newLine(form.draft)))) {
-      // The next line is often of the same kind.
-      form.reset({ ...form.draft, description: '', amount: '' });
-    }
+    if (!form.check()) return;
+    const line = newLine(form.draft);
+    const isSaved = await write({
+      request: () => api.budgetAddLine(id, line),
+      proof: added(({ lines }) => lines, line, isSameLine),
+    });
+    // The next line is often of the same kind.
+    if (isSaved) form.reset({ ...form.draft, description: '', amount: '' });
   };
   return (
     <FCard style={styles.card}>

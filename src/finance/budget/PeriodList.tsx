@@ -9,17 +9,18 @@ import { useTranslation } from '../../core/i18n';
 import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
 import { NumberField } from '../../core/NumberField';
 import { PathCard } from '../../core/PathCard';
+import { added } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
-import type { LoadStatus } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import type { Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { BudgetPeriod } from '../../gateway/endpoints/budget';
 import { statusLabel } from './budget';
 
 interface PeriodListProps {
-  periods: LoadStatus<readonly BudgetPeriod[]>;
+  periods: Loaded<readonly BudgetPeriod[]>;
   organizations: readonly Choice[];
   organizationId: string;
   onChooseOrganization: (id: string) => void;
@@ -42,14 +43,20 @@ export function PeriodList({
 }: PeriodListProps) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
-  const { busy, send } = useSend();
-  const create = () =>
-    send(async () => {
-      // The gateway says what is wrong with a week that there isn't.
-      const asked = { year: Number.parseInt(year, 10), week: Number.parseInt(week, 10) };
-      await api.budgetCreatePeriod({ organizationId, ...asked });
-      await periods.reload();
+  const { busy, write } = useWrite('budget periods', periods);
+  const create = () => {
+    // The gateway says what is wrong with a week that there isn't.
+    const asked = { year: Number.parseInt(year, 10), week: Number.parseInt(week, 10) };
+    const period = { organizationId, ...asked };
+    return write({
+      request: () => api.budgetCreatePeriod(period),
+      proof: added(
+        (now) => now,
+        period,
+        (one) => one.year === asked.year && one.week === asked.week,
+      ),
     });
+  };
   return (
     <ScreenScrollLayout
       keyboardShouldPersistTaps="handled"

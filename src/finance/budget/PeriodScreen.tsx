@@ -5,14 +5,16 @@ import { FSection } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
+import { changed, decided, removed } from '../../core/proofs';
 import { colors, spacing } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
-import type { BudgetAllocation } from '../../gateway/endpoints/budget';
+import type { BudgetAllocation, BudgetPeriod } from '../../gateway/endpoints/budget';
+import { answered } from '../../gateway/failures';
 import { onSystemBack } from '../../platform/backButton';
 import { useAuth } from '../../session/AuthProvider';
-import { allocatesBudget, statusLabel } from './budget';
+import { allocatesBudget, isAllocated, statusLabel } from './budget';
 import { LineCard } from './LineCard';
 import { NewLineForm } from './NewLineForm';
 
@@ -26,11 +28,11 @@ interface PeriodScreenProps {
 export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
   const { t } = useTranslation();
   const isElevated = allocatesBudget(useAuth().user);
-  const period = useLoad(async () => (await api.budgetGetPeriod(id)).data ?? {}, {
+  const period = useLoad(async () => (await answered(api.budgetGetPeriod(id))).data ?? {}, {
     key: id,
     once: true,
   });
-  const { busy, busyKey, send } = useSend();
+  const { busy, busyKey, write } = useWrite(`budget ${id}`, period);
   const [editedLine, setEditedLine] = useState<string>();
   const close = useRef(onClose);
   useEffect(() => {
@@ -45,20 +47,40 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
     [],
   );
 
-  /** What is sent stays busy until the period tells how it stands now. */
-  const change = (request: () => Promise<unknown>, key: string) =>
-    send(
-      async () => {
-        await request();
-        await period.reload();
-        onChange();
-      },
-      { key },
-    );
-
-  const allocate = async (lineId: string, amounts: BudgetAllocation) => {
-    if (await change(() => api.budgetUpdateLine(lineId, amounts), lineId)) setEditedLine(undefined);
+  const moveOn = async (next: 'submitted' | 'finalized') => {
+    const isDone = await write({
+      key: next,
+      request: () =>
+        next === 'submitted' ? api.budgetSubmitPeriod(id) : api.budgetFinalizePeriod(id),
+      proof: decided(statusOf, (now) => now === next),
+      show: (now) => ({ ...now, status: next }),
+    });
+    if (isDone) onChange();
   };
+  const allocate = async (lineId: string, amounts: BudgetAllocation) => {
+    const isDone = await write({
+      key: lineId,
+      request: () => api.budgetUpdateLine(lineId, amounts),
+      proof: changed(
+        (now) => lineOf(now, lineId),
+        (line) => isAllocated(line, amounts),
+      ),
+      show: (now) => ({
+        ...now,
+        lines: listOf(now.lines).map((line) =>
+          line._id === lineId ? { ...line, ...amounts } : line,
+        ),
+      }),
+    });
+    if (isDone) setEditedLine(undefined);
+  };
+  const remove = (lineId: string) =>
+    write({
+      key: lineId,
+      request: () => api.budgetDeleteLine(lineId),
+      proof: removed((now) => lineOf(now, lineId)),
+      show: (now) => ({ ...now, lines: listOf(now.lines).filter(({ _id }) => _id !== lineId) }),
+    });
 
   const { year, week, status } = period.data ?? {};
   const isDraft = status === 'draft';
@@ -79,23 +101,19 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
             <>
               <Button
                 label={t('budget.submit')}
-                busy={busyKey === 'submit'}
+                busy={busyKey === 'submitted'}
                 disabled={busy}
-                onPress={() => void change(() => api.budgetSubmitPeriod(id), 'submit')}
+                onPress={() => void moveOn('submitted')}
               />
-              <NewLineForm
-                busy={busyKey === 'line'}
-                disabled={busy}
-                onSave={(line) => change(() => api.budgetAddLine(id, line), 'line')}
-              />
+              <NewLineForm id={id} period={period} disabled={busy} />
             </>
           ) : null}
           {isElevated && status === 'submitted' ? (
             <Button
               label={t('budget.finalize')}
-              busy={busyKey === 'finalize'}
+              busy={busyKey === 'finalized'}
               disabled={busy}
-              onPress={() => void change(() => api.budgetFinalizePeriod(id), 'finalize')}
+              onPress={() => void moveOn('finalized')}
             />
           ) : null}
           <FSection compact title={t('budget.linesSection')} style={styles.section} />
@@ -107,11 +125,7 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
                 line={line}
                 busy={busyKey === lineId}
                 disabled={busy}
-                onDelete={
-                  isDraft
-                    ? () => void change(() => api.budgetDeleteLine(lineId), lineId)
-                    : undefined
-                }
+                onDelete={isDraft ? () => void remove(lineId) : undefined}
                 {...(allocates
                   ? lineId === editedLine
                     ? { onAllocate: (amounts) => void allocate(lineId, amounts) }
@@ -125,6 +139,10 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
     </LoadedScreen>
   );
 }
+
+const statusOf = ({ status }: BudgetPeriod) => status;
+const lineOf = ({ lines }: BudgetPeriod, lineId: string) =>
+  listOf(lines).find(({ _id }) => _id === lineId);
 
 const styles = StyleSheet.create({
   content: { gap: spacing.sm, paddingTop: spacing.md },

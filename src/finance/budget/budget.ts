@@ -69,6 +69,11 @@ export const newLine = (draft: LineDraft): NewBudgetLine => ({
   requestedAmount: amountOf(draft.amount),
 });
 
+export const isSameLine = (line: BudgetLine, filled: NewBudgetLine): boolean =>
+  line.requestedAmount === filled.requestedAmount &&
+  line.requestType === filled.requestType &&
+  (line.description ?? '') === filled.description;
+
 interface AllocationDraft {
   approved: string;
   allocated: string;
@@ -92,3 +97,7 @@ export const newAllocation = ({ approved, allocated }: AllocationDraft): BudgetA
   ...(approved.trim() && { approvedAmount: amountOf(approved) }),
   ...(allocated.trim() && { allocatedAmount: amountOf(allocated) }),
 });
+
+export const isAllocated = (line: BudgetLine, amounts: BudgetAllocation): boolean =>
+  (amounts.approvedAmount ?? line.approvedAmount) === line.approvedAmount &&
+  (amounts.allocatedAmount ?? line.allocatedAmount) === line.allocatedAmount;

@@ -10,23 +10,23 @@ import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { readNumber } from '../../core/numberInput';
+import { added } from '../../core/proofs';
 import { RecordRow } from '../../core/RecordRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
-import { useFiling } from '../../core/useFiling';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { PettyCashTransaction } from '../../gateway/endpoints/pettyCash';
 import { answered } from '../../gateway/failures';
 import { ExpenseForm } from './ExpenseForm';
-import { EMPTY_EXPENSE, placeOf, problemsOf, rials } from './pettyCash';
+import { EMPTY_EXPENSE, isFiledAs, placeOf, problemsOf, rials } from './pettyCash';
 
 async function loadAccount(accountId: string) {
   const [account, transactions] = await Promise.all([
     answered(api.getPettyCashAccount(accountId)),
-    api.getPettyCashTransactions(accountId),
+    answered(api.getPettyCashTransactions(accountId)),
   ]);
   return { account: account.data ?? {}, transactions: listOf(transactions.data) };
 }
@@ -43,12 +43,7 @@ export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyC
   const form = useDraft(EMPTY_EXPENSE, problemsOf);
   const { change } = form;
   const [open, setOpen] = useState(false);
-  const { busy, send } = useSend();
-  const fileExpense = useFiling({
-    file: api.addPettyCashExpense,
-    list: () => api.getPettyCashTransactions(accountId),
-    isSame: ({ type, amount }, expense) => type === 'expense' && Number(amount) === expense.amount,
-  });
+  const { busy, write } = useWrite(`petty cash ${accountId}`, loaded);
 
   // The photo that comes back from the camera.
   useEffect(() => {
@@ -71,7 +66,11 @@ export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyC
       description: description.trim(),
       receiptImageUrl: receipt.trim(),
     };
-    if (!(await send(() => fileExpense(expense)))) return;
+    const isFiled = await write({
+      request: () => api.addPettyCashExpense(expense),
+      proof: added(({ transactions }) => transactions, expense, isFiledAs),
+    });
+    if (!isFiled) return;
     close();
     emitAppEvent(AppEvent.PETTY_CASH, { action: 'expense', accountId });
   };

@@ -2,7 +2,11 @@ import { formatNumber } from '../../core/amounts';
 import type { Translate } from '../../core/i18n';
 import { readNumber } from '../../core/numberInput';
 import type { Problems } from '../../core/useDraft';
-import type { PettyCashAccount } from '../../gateway/endpoints/pettyCash';
+import type {
+  PettyCashAccount,
+  PettyCashExpense,
+  PettyCashTransaction,
+} from '../../gateway/endpoints/pettyCash';
 
 export const placeOf = ({ workPlaceId }: PettyCashAccount): string =>
   (typeof workPlaceId === 'object' ? workPlaceId?.name : workPlaceId) || '—';
@@ -18,3 +22,9 @@ export const problemsOf = ({ amount, receipt }: ExpenseDraft): Problems<ExpenseD
   amount: !(readNumber(amount) > 0) && 'pettyCash.amountInvalid',
   receipt: !receipt.trim() && 'pettyCash.receiptRequired',
 });
+
+export const isFiledAs = (
+  { type, amount, description = '' }: PettyCashTransaction,
+  expense: PettyCashExpense,
+): boolean =>
+  type === 'expense' && Number(amount) === expense.amount && description === expense.description;

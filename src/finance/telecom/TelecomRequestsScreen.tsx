@@ -8,19 +8,23 @@ import { formatNumber } from '../../core/amounts';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
+import { changed } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { PayoutMonth, TelecomPayout } from '../../gateway/endpoints/finance';
+import { answered } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { MonthsSheet } from './MonthsSheet';
-import { allowance, isSameMonth, monthLabel, withOutcome } from './telecom';
+import { allowance, arePaid, isSameMonth, monthLabel, withOutcome } from './telecom';
 
 const FILTERS = ['unpaid', 'paid', 'all'] as const;
 const EVERYBODY = 'bulk';
 const idOf = ({ userId = '' }: TelecomPayout) => userId;
+const readMonth = async (month: Partial<PayoutMonth>) =>
+  (await answered(api.getTelecomMonthPayouts(month))).data ?? {};
 
 /** Where the allowance of everybody is marked as paid, month by month. */
 export function TelecomRequestsScreen() {
@@ -29,51 +33,45 @@ export function TelecomRequestsScreen() {
   const [filter, setFilter] = useState<(typeof FILTERS)[number]>('unpaid');
   /** Whom the months are being chosen for: a person's id, or everybody. */
   const [payee, setPayee] = useState<string>();
-  const { busy, busyKey, send } = useSend();
   const shown = useRef<Partial<PayoutMonth>>({});
   const payouts = useLoad(
     async () => {
-      const data = (await api.getTelecomMonthPayouts(shown.current)).data ?? {};
-      shown.current = { year: data.jalaliYear, month: data.jalaliMonth };
-      return data;
+      const month = await readMonth(shown.current);
+      shown.current = { year: month.jalaliYear, month: month.jalaliMonth };
+      return [month];
     },
     { once: true },
   );
-  const { jalaliYear: year, jalaliMonth: month, summary, selectableMonths } = payouts.data ?? {};
+  const { busy, busyKey, write } = useWrite('telecom', payouts);
+  const {
+    jalaliYear: year,
+    jalaliMonth: month,
+    summary,
+    selectableMonths,
+  } = payouts.data?.[0] ?? {};
   const monthShown = year && month ? { year, month } : undefined;
-  const rows = listOf(payouts.data?.rows);
+  const rows = listOf(payouts.data?.[0]?.rows);
   const unpaid = rows.filter(({ paid }) => !paid);
+  const failed = t('telecom.loadError');
 
-  /** The row stays busy until the list tells how it stands now; it may be out of reach. */
-  const change = (
-    request: () => Promise<unknown>,
-    key: string,
-    outcome: { userIds: readonly string[]; paid: boolean },
-  ) =>
-    send(
-      async () => {
-        await request();
-        payouts.setData((data) => withOutcome(data, outcome));
-        await payouts.reload();
-      },
-      { key, failed: t('telecom.loadError') },
-    );
   const pay = async (months: PayoutMonth[]) => {
     if (payee === undefined) return;
     const isForAll = payee === EVERYBODY;
     const userIds = isForAll ? unpaid.flatMap(({ userId }) => userId ?? []) : [payee];
     const isMonthShown = months.some((chosen) => monthShown && isSameMonth(chosen, monthShown));
     const isDone =
-      isForAll && userIds.length === 0
-        ? true
-        : await change(
-            () =>
-              isForAll
-                ? api.markTelecomPaidBulk({ userIds, months })
-                : api.markTelecomPaid({ userId: payee || null, months }),
-            payee,
-            { userIds: isMonthShown ? userIds : [], paid: true },
-          );
+      userIds.length === 0 ||
+      (await write({
+        key: payee,
+        request: () =>
+          isForAll
+            ? api.markTelecomPaidBulk({ userIds, months })
+            : api.markTelecomPaid({ userId: payee || null, months }),
+        read: () => Promise.all(months.map(readMonth)),
+        proof: changed((now) => arePaid(now, userIds, months), Boolean),
+        show: (now) => (isMonthShown ? now.map((one) => withOutcome(one, userIds, true)) : now),
+        failed,
+      }));
     if (isDone) setPayee(undefined);
   };
   const askToPay = (months: readonly PayoutMonth[]) => {
@@ -91,9 +89,15 @@ export function TelecomRequestsScreen() {
   };
   const askToUndo = ({ userId = '' }: TelecomPayout) => {
     const undo = () =>
-      change(() => api.unmarkTelecomPaid(userId, monthShown), userId, {
-        userIds: [userId],
-        paid: false,
+      write({
+        key: userId,
+        request: () => api.unmarkTelecomPaid(userId, monthShown),
+        proof: changed(
+          ([now]) => listOf(now?.rows).find((row) => idOf(row) === userId),
+          ({ paid }) => !paid,
+        ),
+        show: (now) => now.map((one) => withOutcome(one, [userId], false)),
+        failed,
       });
     showAlert(t('common.confirm'), t('telecom.unmarkConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },

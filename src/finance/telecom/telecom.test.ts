@@ -1,4 +1,4 @@
-import { monthLabel, paysTelecom, toggleMonth } from './telecom';
+import { arePaid, monthLabel, paysTelecom, toggleMonth, withOutcome } from './telecom';
 
 test.each([
   [{ role: ' Admin ' }, true],
@@ -22,4 +22,21 @@ test('a month chosen again goes to the end', () => {
   ];
   const withoutMehr = toggleMonth(toggleMonth([mehr], aban), { ...mehr });
   expect(toggleMonth(withoutMehr, mehr)).toEqual([aban, mehr]);
+});
+
+test('a payment counts as recorded when everybody has it in each of its months', () => {
+  const [mehr, aban] = [
+    { year: 1404, month: 7 },
+    { year: 1404, month: 8 },
+  ];
+  const rows = [
+    { userId: 'a', amount: 300, paid: false },
+    { userId: 'b', amount: 200, paid: true },
+  ];
+  const unpaid = { jalaliYear: 1404, jalaliMonth: 7, rows, summary: { unpaidCount: 1 } };
+  const paid = withOutcome(unpaid, ['a'], true);
+  expect(arePaid([unpaid], ['a', 'b'], [mehr])).toBe(false);
+  expect(arePaid([paid], ['a', 'b'], [mehr])).toBe(true);
+  expect(arePaid([paid], ['a'], [mehr, aban])).toBe(false);
+  expect(paid.summary).toEqual({ unpaidCount: 0, paidCount: 2, unpaidAmount: 0 });
 });

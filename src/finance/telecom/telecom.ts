@@ -45,12 +45,31 @@ export const isSameMonth = (one: PayoutMonth, other: PayoutMonth): boolean =>
   one.year === other.year && one.month === other.month;
 
 /** The month after these people were marked as paid, or no longer are. */
-export const withOutcome = (
+export function withOutcome(
   payouts: TelecomMonthPayouts,
-  { userIds, paid }: { userIds: readonly string[]; paid: boolean },
-): TelecomMonthPayouts => ({
-  ...payouts,
-  rows: listOf(payouts.rows).map((row) =>
+  userIds: readonly string[],
+  paid: boolean,
+): TelecomMonthPayouts {
+  const rows = listOf(payouts.rows).map((row) =>
     userIds.includes(row.userId ?? '') ? { ...row, paid } : row,
-  ),
-});
+  );
+  const unpaid = rows.filter((row) => !row.paid);
+  const summary = {
+    unpaidCount: unpaid.length,
+    paidCount: rows.length - unpaid.length,
+    unpaidAmount: unpaid.reduce((sum, { amount }) => sum + (Number(amount) || 0), 0),
+  };
+  return { ...payouts, rows, summary: payouts.summary && summary };
+}
+
+/** Whether these people are marked as paid in each of the months; no, where one isn't known. */
+export const arePaid = (
+  known: readonly TelecomMonthPayouts[],
+  userIds: readonly string[],
+  months: readonly PayoutMonth[],
+): boolean =>
+  months.every(({ year, month }) => {
+    const payouts = known.find((one) => one.jalaliYear === year && one.jalaliMonth === month);
+    const paid = listOf(payouts?.rows).filter((row) => row.paid);
+    return userIds.every((id) => paid.some(({ userId = '' }) => userId === id));
+  });

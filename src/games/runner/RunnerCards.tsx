@@ -3,7 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
+import { ownText } from '../../core/ownText';
 import { colors, spacing, tinted, typography } from '../../core/theme';
+import { Outcome } from '../../core/writeOnce';
 import { Icon, type IconName } from '../../platform/Icon';
 import type { RunnerState } from './RunnerGame';
 
@@ -26,12 +28,12 @@ export function ReadyCard({ start, openBoard, ...standing }: CardProps & { start
 }
 
 type OverCardProps = CardProps &
-  Pick<RunnerState, 'score' | 'saving' | 'saveFailed' | 'isNewBest'> & { playAgain: () => void };
+  Pick<RunnerState, 'score' | 'saving' | 'saveFailure' | 'isNewBest'> & { playAgain: () => void };
 
 export function OverCard({
   score,
   saving,
-  saveFailed,
+  saveFailure,
   isNewBest,
   playAgain,
   openBoard,
@@ -42,9 +44,9 @@ export function OverCard({
     <Card icon="trophy" title={t('game.gameOver')}>
       <AppText style={styles.score}>{`${t('game.score')}: ${score}`}</AppText>
       {saving ? <AppText style={styles.hint}>{t('game.savingScore')}</AppText> : null}
-      {saveFailed ? (
+      {saveFailure ? (
         <AppText accessibilityRole="alert" style={[styles.detail, styles.failed]}>
-          {t('game.saveFailed')}
+          {saveFailure instanceof Outcome ? unknownWhetherSaved() : t('game.saveFailed')}
         </AppText>
       ) : null}
       {isNewBest ? (
@@ -56,6 +58,13 @@ export function OverCard({
     </Card>
   );
 }
+
+/** There is no second press here that could find out. */
+const unknownWhetherSaved = () =>
+  ownText([
+    'پاسخی نرسید و معلوم نیست امتیاز شما ثبت شده باشد.',
+    'No answer came, so it isn’t known whether your score was saved.',
+  ]);
 
 function Standing({ best, rank }: Pick<RunnerState, 'best' | 'rank'>) {
   const { t } = useTranslation();

@@ -1,3 +1,4 @@
+import { Outcome } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import { RunnerGame } from './RunnerGame';
 import { speedForScore } from './world';
@@ -13,6 +14,7 @@ jest.mock('../../gateway/api', () => ({
 
 const startRun = jest.mocked(api.startRunnerRun);
 const submitScore = jest.mocked(api.submitRunnerScore);
+const LOST = new Error('lost');
 
 let onFrame: ((now: number) => void) | undefined;
 let now = 0;
@@ -103,6 +105,7 @@ test('late answers of a run neither name the next one nor praise it', async () =
   play(1000);
   hitSomething(game);
   expect(game.state()).toMatchObject({ phase: 'over', saving: true });
+  await settle();
   expect(submitScore.mock.calls[0]![2]).toBeNull();
 
   game.reset();
@@ -112,12 +115,26 @@ test('late answers of a run neither name the next one nor praise it', async () =
   await settle();
   expect(game.state()).toMatchObject({ best: 10, rank: 2, isNewBest: false, saving: false });
 
-  submitScore.mockRejectedValueOnce(new Error());
+  submitScore.mockResolvedValueOnce({ data: {} });
   play(500);
   hitSomething(game);
   await settle();
   expect(submitScore.mock.calls[1]![2]).toBeNull();
-  expect(game.state()).toMatchObject({ saveFailed: true, saving: false, best: 10 });
+});
+
+test.each([
+  ['it was saved', 0, { saveFailure: undefined, isNewBest: true }],
+  ['it was not', -1, { saveFailure: LOST, isNewBest: false }],
+  ['a better one hides it', 1, { saveFailure: expect.any(Outcome), isNewBest: false }],
+])('the best score tells of a lost answer: %s', async (_case, above, told) => {
+  const game = await begin();
+  play(500);
+  submitScore.mockRejectedValueOnce(LOST);
+  hitSomething(game);
+  const bestScore = game.state().score + above;
+  jest.mocked(api.getRunnerMyStats).mockResolvedValueOnce({ data: { bestScore }, myRank: 3 });
+  await settle();
+  expect(game.state()).toMatchObject({ ...told, saving: false, best: bestScore, rank: 3 });
 });
 
 test('a run that ends at once is not sent, nor one that is left', async () => {

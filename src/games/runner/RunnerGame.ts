@@ -1,5 +1,7 @@
 import { unawaited } from '../../core/unawaited';
+import { writeOnce } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import { vibrate } from '../../platform/vibration';
 import { jump, newWorld, resize, step, STEP_MS, type Stage, type World } from './world';
 
@@ -17,7 +19,8 @@ export interface RunnerState {
   best: number | undefined;
   rank: number | undefined;
   saving: boolean;
-  saveFailed: boolean;
+  /** Why the score isn't known to be saved. */
+  saveFailure: unknown;
   isNewBest: boolean;
 }
 
@@ -31,7 +34,7 @@ const READY = {
   countdown: 0,
   score: 0,
   saving: false,
-  saveFailed: false,
+  saveFailure: undefined,
   isNewBest: false,
 } as const;
 
@@ -64,13 +67,15 @@ export class RunnerGame {
   readonly subscribeToFrames = (listener: () => void) =>
     subscribeTo(this.#frameListeners, listener);
 
-  readonly readStanding = (): void =>
-    unawaited(async () => {
-      const tell = this.#askStanding();
-      const { data, myRank } = await api.getRunnerMyStats();
-      const { best, rank } = this.#state;
-      tell({ best: data?.bestScore ?? best, rank: myRank ?? rank });
-    });
+  readonly readStanding = (): void => unawaited(this.#readBest);
+
+  readonly #readBest = async (): Promise<number> => {
+    const tell = this.#askStanding();
+    const { data, myRank } = await answered(api.getRunnerMyStats());
+    const { best, rank } = this.#state;
+    tell({ best: data?.bestScore ?? best, rank: myRank ?? rank });
+    return data?.bestScore ?? 0;
+  };
 
   readonly readBoard = async () => {
     const tell = this.#askStanding();
@@ -169,13 +174,28 @@ export class RunnerGame {
     const changeCard = (change: Partial<RunnerState>) => {
       if (run === this.#run) this.#change({ ...change, saving: false });
     };
+    const former = this.#state.best ?? 0;
+    const duration = Date.now() - this.#startedAt;
+    const runId = this.#runId;
     try {
-      const duration = Date.now() - this.#startedAt;
-      const { data } = await api.submitRunnerScore(score, duration, this.#runId);
-      tell({ best: data?.bestScore, rank: data?.rank });
-      changeCard({ isNewBest: Boolean(data?.isNewBest) });
-    } catch {
-      changeCard({ saveFailed: true });
+      const { answer } = await writeOnce(
+        `run ${this.#startedAt}`,
+        { data: former, newest: async () => former, read: this.#readBest },
+        {
+          request: () => api.submitRunnerScore(score, duration, runId),
+          proof: {
+            judge: (best) => {
+              if (best === score) return 'done';
+              // Only the best one is kept.
+              return best > score ? 'untold' : 'notDone';
+            },
+          },
+        },
+      );
+      if (answer) tell({ best: answer.data?.bestScore, rank: answer.data?.rank });
+      changeCard({ isNewBest: answer ? Boolean(answer.data?.isNewBest) : score > former });
+    } catch (saveFailure) {
+      changeCard({ saveFailure });
     }
   }
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
@@ -10,9 +9,8 @@ import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
-import { useSend } from '../../core/useSend';
 import type { LetterRecord } from '../../gateway/endpoints/correspondence';
-import { outgoingLetter } from '../outgoingLetter';
+import { useOutgoingLetter } from '../useOutgoingLetter';
 import { draftOf, payloadOf, problemsOf } from './letterDraft';
 import { LetterKind } from './LetterKind';
 import { RecipientsField } from './RecipientsField';
@@ -29,24 +27,19 @@ export function LetterForm({ letterId, letter, isReply }: LetterFormProps) {
   const { t } = useTranslation();
   const { goBack, returnTo } = useLeaveScreen();
   const form = useDraft(draftOf(letter), problemsOf(isReply));
-  const [outgoing] = useState(() => outgoingLetter(letterId));
-  const { busy, busyKey, send } = useSend();
+  const { busy, busyKey, save, send } = useOutgoingLetter(letterId);
   const { draft, change, field, check } = form;
 
   const sendLetter = async () => {
-    if (!check()) return;
-    const deliver = async () => {
-      const id = await outgoing.send(payloadOf(draft, isReply));
-      emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'send', id });
-    };
-    if (await send(deliver, { key: 'send', done: t('correspondence.sentMessage') })) goBack();
+    const sent = check() && (await send(payloadOf(draft, isReply)));
+    if (!sent) return;
+    emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'send', id: sent.id });
+    goBack();
   };
   const saveDraft = async () => {
-    const store = async () => {
-      await outgoing.save(payloadOf(draft, isReply));
-      emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'draft' });
-    };
-    if (await send(store, { key: 'save' })) returnTo('Correspondence');
+    if (!(await save(payloadOf(draft, isReply)))) return;
+    emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'draft' });
+    returnTo('Correspondence');
   };
 
   const text = (

@@ -1,4 +1,5 @@
-import { draftOf, payloadOf } from './letterDraft';
+import type { LetterPayload } from '../../gateway/endpoints/correspondence';
+import { draftOf, keepsLetter, payloadOf } from './letterDraft';
 
 test('an empty letter can be kept as a draft', () => {
   expect(payloadOf(draftOf({}), false)).toEqual({
@@ -23,7 +24,7 @@ test.each([
     referencedLetterId: reference,
     recipients: [{ userId: '2', type: 'cc' }, { userId: { _id: '1', phone: '09' } }],
   };
-  const stored = {
+  const stored: LetterPayload = {
     body: 'text',
     recipients: [
       { userId: '1', type: 'to' },
@@ -38,4 +39,6 @@ test.each([
     subjectTemplateId: 's',
     urgency: 'urgent',
   });
+  expect(keepsLetter(letter, stored)).toBe(true);
+  expect(keepsLetter(letter, { ...stored, body: 'another' })).toBe(false);
 });

@@ -56,3 +56,11 @@ export function payloadOf(draft: LetterDraft, isReply: boolean): LetterPayload {
     ...(isReply ? {} : { subjectTemplateId, urgency }),
   };
 }
+
+/** Whether the gateway holds a letter as it was sent. */
+export function keepsLetter(record: Partial<LetterRecord>, letter: LetterPayload): boolean {
+  const kept: Record<string, unknown> = { ...payloadOf(draftOf(record), false) };
+  return Object.entries(letter).every(
+    ([field, value]) => JSON.stringify(kept[field]) === JSON.stringify(value),
+  );
+}

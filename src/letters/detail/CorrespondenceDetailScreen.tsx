@@ -6,10 +6,11 @@ import { useTranslation } from '../../core/i18n';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import { useMainNavigation, type ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { changed } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { colors, spacing } from '../../core/theme';
-import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useLoad, type Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { LetterRecord } from '../../gateway/endpoints/correspondence';
 import { useAuth } from '../../session/AuthProvider';
@@ -29,8 +30,8 @@ export function CorrespondenceDetailScreen({ route }: ScreenProps<'Correspondenc
 function LetterDetail({ letterId }: { letterId: string }) {
   const { t } = useTranslation();
   const { replaceWith } = useLeaveScreen();
-  const letter = useLoad(() => readLetter(letterId), { once: true, forgetOnFailure: true });
-  const reply = useReply(letterId);
+  const letter = useLoad(() => readLetter(letterId), { once: true });
+  const reply = useReply(letterId, letter);
   const { data } = letter;
 
   const draft = data && isDraft(data) ? data : undefined;
@@ -53,7 +54,7 @@ function LetterDetail({ letterId }: { letterId: string }) {
       {(shown) => (
         <View style={styles.content}>
           <LetterHead letter={shown} />
-          <Actions letter={shown} letterId={letterId} reload={letter.reload} reply={reply} />
+          <Actions letter={shown} letterId={letterId} loaded={letter} reply={reply} />
           {reply.isOpen ? <ReplyPanel reply={reply} /> : null}
           <LetterText letter={shown} />
         </View>
@@ -65,28 +66,28 @@ function LetterDetail({ letterId }: { letterId: string }) {
 interface ActionsProps {
   letter: LetterRecord;
   letterId: string;
-  reload: () => Promise<void>;
+  loaded: Loaded<LetterRecord>;
   reply: ReturnType<typeof useReply>;
 }
 
-function Actions({ letter, letterId, reload, reply }: ActionsProps) {
+function Actions({ letter, letterId, loaded, reply }: ActionsProps) {
   const { t } = useTranslation();
   const navigation = useMainNavigation();
-  const { busy, send } = useSend();
+  const { write, busy } = useWrite(`number of letter ${letterId}`, loaded);
   const isManager = canManageCorrespondence(useAuth().user);
   const mayAssign = isManager && isSent(letter) && !letter.letterNumber;
   const canReply = isSent(letter) && !reply.isOpen;
 
   const assignNumber = async () => {
-    try {
-      await api.assignCorrespondenceLetterNumber(letterId);
-    } catch (failure) {
-      // Only the answer may have been lost, or a colleague was faster.
-      const now = await readLetter(letterId).catch(() => undefined);
-      if (!now?.letterNumber) throw failure;
-    }
-    emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'assignNumber', id: letterId });
-    await reload();
+    const isAssigned = await write({
+      request: () => api.assignCorrespondenceLetterNumber(letterId),
+      proof: changed(
+        (now) => now,
+        ({ letterNumber }) => Boolean(letterNumber),
+      ),
+      done: t('correspondence.numberAssigned'),
+    });
+    if (isAssigned) emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'assignNumber', id: letterId });
   };
   const replyButton = (kind: 'filled' | 'plain') => (
     <Button
@@ -116,7 +117,7 @@ function Actions({ letter, letterId, reload, reply }: ActionsProps) {
               accent={colors.systemTeal}
               label={t('correspondence.assignNumber')}
               busy={busy}
-              onPress={() => void send(assignNumber, { done: t('correspondence.numberAssigned') })}
+              onPress={() => void assignNumber()}
             />
           </View>
         ) : canReply ? (

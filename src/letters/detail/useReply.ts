@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { AppEvent, emitAppEvent } from '../../core/events';
-import { useTranslation } from '../../core/i18n';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { useDraft, type Problems } from '../../core/useDraft';
-import { useSend } from '../../core/useSend';
+import { listOf } from '../../core/listOf';
+import { added } from '../../core/proofs';
+import type { Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
-import { outgoingLetter } from '../outgoingLetter';
+import type { LetterRecord } from '../../gateway/endpoints/correspondence';
+import { isDraft } from '../letter';
+import { useOutgoingLetter } from '../useOutgoingLetter';
 
 interface ReplyDraft {
   body: string;
@@ -16,38 +20,46 @@ const problemsOf = ({ body }: ReplyDraft): Problems<ReplyDraft> => ({
 });
 
 /** The answer to one letter. The gateway makes its draft, and knows whom it goes to. */
-export function useReply(letterId: string) {
-  const { t } = useTranslation();
+export function useReply(letterId: string, { data, read, newest }: Loaded<LetterRecord>) {
   const { goBack } = useLeaveScreen();
-  const preparation = useSend();
-  const delivery = useSend();
-  const [outgoing, setOutgoing] = useState<ReturnType<typeof outgoingLetter>>();
+  const [draftId, setDraftId] = useState<string>();
+  // The letter isn't loaded again after it: the conversation would show the empty draft.
+  const { write, busy: preparing } = useWrite(`reply to ${letterId}`, { data, read, newest });
+  const outgoing = useOutgoingLetter(draftId);
   const form = useDraft<ReplyDraft>({ body: '' }, problemsOf);
 
-  const open = () =>
-    preparation.send(async () => {
-      const { data } = await api.replyCorrespondenceLetter(letterId);
-      if (!data?._id) throw new Error();
-      form.reset({ body: data.body ?? '' });
-      setOutgoing(outgoingLetter(String(data._id)));
+  const open = async () => {
+    const draft = await write({
+      request: async () => {
+        const answer = await api.replyCorrespondenceLetter(letterId);
+        if (!answer.data?._id) throw new Error();
+        return answer;
+      },
+      proof: added(
+        ({ thread }) => listOf(thread).filter(isDraft),
+        letterId,
+        ({ parentLetterId }, parent) => String(parentLetterId) === parent,
+      ),
     });
+    if (!draft) return;
+    form.reset({ body: draft.answer?.data?.body ?? '' });
+    setDraftId(draft.id);
+  };
 
   const send = async () => {
-    if (!outgoing || !form.check()) return;
-    const deliver = async () => {
-      const id = await outgoing.send({ body: form.draft.body.trim() });
-      emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'reply', id });
-    };
-    if (await delivery.send(deliver, { done: t('correspondence.sentMessage') })) goBack();
+    const sent = form.check() && (await outgoing.send({ body: form.draft.body.trim() }));
+    if (!sent) return;
+    emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'reply', id: sent.id });
+    goBack();
   };
 
   return {
-    isOpen: preparation.busy || outgoing !== undefined,
-    preparing: preparation.busy,
-    sending: delivery.busy,
+    isOpen: preparing || draftId !== undefined,
+    preparing,
+    sending: outgoing.busy,
     body: form.field('body'),
     open,
-    close: () => setOutgoing(undefined),
+    close: () => setDraftId(undefined),
     send,
   };
 }

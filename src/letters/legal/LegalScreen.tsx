@@ -1,12 +1,11 @@
 import { AppEvent } from '../../core/events';
 import { useTranslation } from '../../core/i18n';
-import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { colors } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
-import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
+import { readRequests } from './readRequests';
 import { RequestCard } from './RequestCard';
 import { isLegalTeamUser } from './roles';
 
@@ -14,7 +13,7 @@ import { isLegalTeamUser } from './roles';
 export function LegalScreen({ navigation }: ScreenProps<'Legal'>) {
   const { t } = useTranslation();
   const isTeam = isLegalTeamUser(useAuth().user);
-  const requests = useLoad(async () => listOf((await api.listLegalContracts('?limit=40')).data), {
+  const requests = useLoad(readRequests, {
     events: [AppEvent.LEGAL],
     forgetOnFailure: true,
   });

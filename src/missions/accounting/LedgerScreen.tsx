@@ -1,15 +1,15 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../core/Button';
 import { confirmAlert } from '../../core/confirm';
-import { delivery } from '../../core/delivery';
 import { useTranslation } from '../../core/i18n';
 import { ListScreen } from '../../core/ListScreen';
 import { listOf } from '../../core/listOf';
+import { changed } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { colors, spacing } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { MissionAccountingLedger } from '../../gateway/endpoints/missionAccounting';
 import { useAuth } from '../../session/AuthProvider';
@@ -36,28 +36,24 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
     forgetOnFailure: true,
   });
   const ledger = account.data;
-  const { selected, select } = useSelection(ledger);
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite(`mission account ${employeeId}`, account);
   const openIds = openMissionIds(ledger);
-  const deliver = useRef(delivery());
+  const [marked, select] = useState<readonly string[]>([]);
+  const selected = marked.filter((id) => openIds.includes(id));
 
   const toggle = (id: string) =>
     select(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]);
   const settle = async () => {
-    const isSettled = await send(
-      () =>
-        deliver.current(
-          () => api.settleMissionAccounting({ employeeId, missionIds: selected }),
-          async () => {
-            const open = openMissionIds(await readLedger(employeeId));
-            return !selected.some((id) => open.includes(id));
-          },
-        ),
-      { done: t('missionAccounting.settleSuccess') },
-    );
-    if (!isSettled) return;
-    select([]);
-    await account.reload();
+    const isSettled = await write({
+      request: () => api.settleMissionAccounting({ employeeId, missionIds: selected }),
+      proof: changed(
+        (now) => listOf(now.lines).filter((line) => !isOpenLine(line)),
+        (settled) =>
+          selected.every((id) => settled.some(({ missionId }) => String(missionId) === id)),
+      ),
+      done: t('missionAccounting.settleSuccess'),
+    });
+    if (isSettled) select([]);
   };
   const askToSettle = () =>
     confirmAlert(
@@ -81,7 +77,14 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
         icon: 'calculator-outline',
         accent: colors.systemTeal,
       }}
-      list={{ ...account, data: ledger && listOf(ledger.lines) }}
+      list={{
+        ...account,
+        data: ledger && listOf(ledger.lines),
+        refresh: () => {
+          select([]);
+          return account.refresh();
+        },
+      }}
       keyOf={({ missionId }) => String(missionId)}
       row={(line) => {
         const id = String(line.missionId);
@@ -129,18 +132,6 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
 async function readLedger(employeeId: string): Promise<MissionAccountingLedger> {
   if (!employeeId) return {};
   return (await api.getMissionAccountingLedger({ employeeId })).data ?? {};
-}
-
-/** The marked missions; a ledger that was read anew starts without any. */
-function useSelection(ledger: MissionAccountingLedger | undefined) {
-  const [selection, setSelection] = useState<{
-    ledger?: MissionAccountingLedger;
-    ids: readonly string[];
-  }>({ ids: [] });
-  return {
-    selected: selection.ledger === ledger ? [...selection.ids] : [],
-    select: (ids: readonly string[]) => setSelection({ ledger, ids }),
-  };
 }
 
 const styles = StyleSheet.create({

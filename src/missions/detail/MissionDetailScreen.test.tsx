@@ -6,6 +6,7 @@ import { i18n } from '../../core/i18n';
 import type { MainRoutes } from '../../core/navigation/MainRoutes';
 import { registerAppToast } from '../../core/toast';
 import { api } from '../../gateway/api';
+import { RequestFailure } from '../../gateway/failures';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useAuth } from '../../session/AuthProvider';
 import { MissionDetailScreen } from './MissionDetailScreen';
@@ -102,7 +103,7 @@ test('a refused rejection keeps its words, an accepted one ends the visit', asyn
   await press('tab', 'Overview');
   await press('tab', 'Actions');
   expect(reasonBox()).toHaveProperty('value', ' not now ');
-  rejectMission.mockResolvedValue({});
+  rejectMission.mockResolvedValue({ success: true });
   await press('button', 'Reject');
   expect(rejectMission).toHaveBeenLastCalledWith('m1', ' not now ');
   expect(heard).toHaveBeenCalledWith({ action: 'changed' });
@@ -114,7 +115,7 @@ test('another mission on the same screen has its own words, and its own end', as
   let answer = () => {};
   jest
     .spyOn(api, 'rejectMission')
-    .mockReturnValue(new Promise((resolve) => (answer = () => resolve({}))));
+    .mockReturnValue(new Promise((resolve) => (answer = () => resolve({ success: true }))));
   const open = await mount('h');
   await press('tab', 'Actions');
   await press('button', 'Reject mission');
@@ -154,21 +155,25 @@ test('pays whole toman, less what the traveller owes', async () => {
   expect(toast.mock.lastCall?.[0]).toContain('۵۰۰٬۰۰۰ toman of prior debt');
 });
 
-test('a payment counts when only its answer was lost, and goes out once', async () => {
-  const confirmPayment = jest.spyOn(api, 'confirmPayment').mockReset();
+const PAID = { status: 'IN_PROGRESS', canConfirmPayment: false } as const;
+test.each<[string, MissionRecord, string, string]>([
+  ['as asked', { ...PAID, settlementSummary: { paidAmount: 500 } }, 'kaveh', 'Payment confirmed.'],
+  ['not at all', { canConfirmPayment: true }, 'sara', 'Network error'],
+  ['with another amount', { ...PAID, settlementSummary: { paidAmount: 400 } }, 'kaveh', 'changed'],
+  ['by a colleague', { ...PAID, settlementSummary: { paidAmount: 500 } }, 'reza', 'changed'],
+  ['deferred instead', PAID, 'kaveh', 'changed'],
+])('a payment whose answer was lost was taken %s', async (_how, left, author, told) => {
   const payable = { ...REQUEST, canConfirmPayment: true };
   getMission.mockResolvedValue({ data: payable });
   await mount('kaveh');
   await press('tab', 'Actions');
   await press('button', 'Advance payment');
   type('500');
-  confirmPayment.mockRejectedValue(new Error('lost'));
-  getMission.mockRejectedValue(new Error('offline'));
+  jest.spyOn(api, 'confirmPayment').mockImplementation(async () => {
+    getMission.mockResolvedValue({ data: { ...payable, ...left } });
+    getMissionAuditLog.mockResolvedValue({ data: [{ _id: 'e1', userId: { _id: author } }] });
+    throw new RequestFailure('offline', '');
+  });
   await press('button', 'Advance payment');
-  expect(toast).toHaveBeenLastCalledWith('lost', 'error', undefined);
-
-  getMission.mockResolvedValue({ data: { ...payable, canConfirmPayment: false } });
-  await press('button', 'Advance payment');
-  expect(toast).toHaveBeenLastCalledWith('Payment confirmed.', 'success', undefined);
-  expect(confirmPayment).toHaveBeenCalledTimes(1);
+  expect(toast.mock.lastCall?.[0]).toContain(told);
 });

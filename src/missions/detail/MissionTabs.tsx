@@ -10,7 +10,8 @@ import {
   useContentPadding,
 } from '../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../core/theme';
-import type { Loaded } from '../../core/useLoad';
+import { useLoad, type Loaded } from '../../core/useLoad';
+import { changed } from '../../core/proofs';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
@@ -30,7 +31,7 @@ import { missionRights } from './rights';
 import { MissionDetailActionsPanel } from './stages/MissionDetailActionsPanel';
 import { useStageActions } from './stages/useStageActions';
 import { offeredTabs } from './tabs';
-import { useMissionRecords } from './useMissionRecords';
+import { useMissionCourse } from './useMissionCourse';
 import { useMissionWatch } from './useMissionWatch';
 
 const TAB_LABELS = {
@@ -52,17 +53,19 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const navigation = useMainNavigation();
   const contentPadding = useContentPadding();
   const rights = missionRights(useAuth().user, mission);
-  const { reload, recheck } = loaded;
-  // One for all that the screen sends, so that nothing overtakes another step.
-  const { busy, send } = useSend();
+  // One for all that the screen writes, so that nothing overtakes another step.
+  const { auditLog, busy: writing, write } = useMissionCourse(missionId, loaded);
+  const { busy: downloading, send } = useSend();
+  const busy = writing || downloading;
+  const downloadExcel = () => void downloadTravelExpenseExcel(missionId, send);
+  const ticket = useTicket(missionId, mission.status);
   const [tab, showTab] = useState(
     () => loadMissionTaxiExpenseDraft(missionId)?.activeTab ?? 'overview',
   );
   const [isOrderShown, showOrder] = useState(false);
   const form = useExpenseForm({ missionId, tab, showTab, receiptUpload });
-  const actions = useStageActions({ missionId, mission, busy, send, reload });
-  const { auditLog, readLog, ticket } = useMissionRecords(missionId, mission.status);
-  useMissionWatch(mission, rights.isCreator, recheck);
+  const actions = useStageActions({ missionId, mission, busy, write });
+  useMissionWatch(mission, rights.isCreator, loaded.recheck);
 
   const tabs = offeredTabs(mission, rights, form.isOpen);
   const shownTab = tabs.includes(tab) ? tab : 'overview';
@@ -72,9 +75,15 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
     showOrder(false);
     navigation.navigate('MissionPrint', { missionId });
   };
-  const markSeen = async () => {
-    if (await send(() => api.markMissionCcViewed(missionId))) void reload();
-  };
+  const markSeen = () =>
+    write({
+      key: 'seen',
+      request: () => api.markMissionCcViewed(missionId),
+      proof: changed(
+        (now) => now.mission,
+        ({ ccViewedAt }) => Boolean(ccViewedAt),
+      ),
+    });
 
   return (
     <View style={styles.screen}>
@@ -103,7 +112,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
           onShowOrder={() => showOrder(true)}
           onPrint={print}
           onResubmit={() => navigation.navigate('MissionCreate', { resubmitFromId: missionId })}
-          onDownloadTravelExcel={() => void downloadTravelExpenseExcel(missionId, send)}
+          onDownloadTravelExcel={downloadExcel}
           downloadingTravelExcel={busy}
           refreshControl={pullToRefresh(loaded, colors.systemOrange)}
           ticket={
@@ -142,10 +151,8 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
                 rights={rights}
                 form={form}
                 busy={busy}
-                runBusy={send}
-                reload={async () => {
-                  await Promise.all([reload(), readLog()]);
-                }}
+                write={write}
+                onDownloadTravelExcel={downloadExcel}
               />
             )}
           </View>
@@ -160,6 +167,13 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
       />
     </View>
   );
+}
+
+/** Of a mission under way; its own screen shows how it goes on. */
+function useTicket(missionId: string, status: MissionRecord['status']) {
+  const read = async () =>
+    status === 'IN_PROGRESS' ? (await api.getMissionTicket(missionId)).data : undefined;
+  return useLoad(read, { key: status, once: true }).data;
 }
 
 const styles = StyleSheet.create({

@@ -5,15 +5,16 @@ import { FCard } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { spacing } from '../../core/theme';
-import type { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { TaxiExpenseReview } from '../../gateway/endpoints/missionExpenses';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
+import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
 import type { MissionRights } from '../detail/rights';
+import { ownStep, type WriteToMission } from '../detail/useMissionCourse';
 import { MissionDetailExpensesPanel } from './MissionDetailExpensesPanel';
 import { MissionTaxiReviewPanel } from './MissionTaxiReviewPanel';
 import { dropArrivedRows } from './rides';
-import { downloadTravelExpenseExcel } from './travelExpenseExcel';
 import type { ExpenseForm } from './useExpenseForm';
 
 export interface ExpensesTabProps {
@@ -23,16 +24,15 @@ export interface ExpensesTabProps {
   form: ExpenseForm;
   /** Something is being sent from the mission's screen; nothing else starts meanwhile. */
   busy: boolean;
-  /** The `send` that all of the screen shares. */
-  runBusy: ReturnType<typeof useSend>['send'];
-  /** Loads the mission and its log again. */
-  reload: () => Promise<void>;
+  write: WriteToMission;
+  onDownloadTravelExcel: () => void;
 }
 
 /** The rides of a mission: those that were filed, and the form for new ones. */
 export function ExpensesTab(props: ExpensesTabProps) {
-  const { missionId, mission, rights, form, runBusy, reload } = props;
+  const { missionId, mission, rights, form, write } = props;
   const { t } = useTranslation();
+  const userId = sessionUserId(useAuth().user);
   const { seesExpenses, isCreator, showsReview, canSubmitTaxiExpense } = rights;
   const { taxiExpenses } = mission;
   // Rides may still be on their way from an earlier visit.
@@ -43,19 +43,23 @@ export function ExpensesTab(props: ExpensesTabProps) {
   const review = async (expenseId: string, action: TaxiExpenseReview['action']) => {
     const { reviewNotes } = form;
     const reviewNote = reviewNotes.get(expenseId) ?? '';
-    const isDone = await runBusy(
-      () => api.reviewMissionTaxiExpense(missionId, expenseId, { action, reviewNote }),
-      {
-        done: t(
-          action === 'approved'
-            ? 'missionDetail.taxiReviewApproved'
-            : 'missionDetail.taxiReviewRejected',
-        ),
-      },
-    );
-    if (isDone) reviewNotes.delete(expenseId);
-    // After a failure too: only the answer may have been lost, or a colleague was faster.
-    void reload();
+    const rideIn = (now: MissionRecord) =>
+      listOf(now.taxiExpenses).find(({ _id }) => _id === expenseId);
+    const isReviewed = await write({
+      key: expenseId,
+      request: () => api.reviewMissionTaxiExpense(missionId, expenseId, { action, reviewNote }),
+      proof: ownStep(userId, {
+        isDue: (now) => (rideIn(now)?.status ?? 'pending') === 'pending',
+        isAsked: (now) =>
+          rideIn(now)?.status === action && (rideIn(now)?.reviewNote ?? '') === reviewNote,
+      }),
+      done: t(
+        action === 'approved'
+          ? 'missionDetail.taxiReviewApproved'
+          : 'missionDetail.taxiReviewRejected',
+      ),
+    });
+    if (isReviewed) reviewNotes.delete(expenseId);
   };
 
   return (
@@ -67,7 +71,7 @@ export function ExpensesTab(props: ExpensesTabProps) {
           busy={busy}
           notes={form.reviewNotes}
           onReview={(expenseId, action) => void review(expenseId, action)}
-          onDownloadTravelExcel={() => void downloadTravelExpenseExcel(missionId, runBusy)}
+          onDownloadTravelExcel={props.onDownloadTravelExcel}
         />
       ) : seesExpenses && !isCreator && !form.isOpen ? (
         <FCard>
@@ -75,13 +79,7 @@ export function ExpensesTab(props: ExpensesTabProps) {
         </FCard>
       ) : null}
       {form.isOpen ? (
-        <MissionDetailExpensesPanel
-          missionId={missionId}
-          form={form}
-          busy={busy}
-          runBusy={runBusy}
-          reload={reload}
-        />
+        <MissionDetailExpensesPanel missionId={missionId} form={form} busy={busy} write={write} />
       ) : canSubmitTaxiExpense ? (
         <FCard style={{ gap: spacing.md }}>
           <AppText>{t('missionDetail.taxiExpenseIntro')}</AppText>

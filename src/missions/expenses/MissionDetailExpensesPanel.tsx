@@ -6,7 +6,7 @@ import { useTranslation } from '../../core/i18n';
 import { useRevealed } from '../../core/revealing';
 import { spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
-import type { useSend } from '../../core/useSend';
+import type { WriteToMission } from '../detail/useMissionCourse';
 import { fileRides, problemOf, ridesOf, type RideProblem } from './rides';
 import { RideFields } from './RideFields';
 import type { ExpenseForm } from './useExpenseForm';
@@ -15,8 +15,7 @@ interface MissionDetailExpensesPanelProps {
   missionId: string;
   form: ExpenseForm;
   busy: boolean;
-  runBusy: ReturnType<typeof useSend>['send'];
-  reload: () => Promise<void>;
+  write: WriteToMission;
 }
 
 /** The form for one ride or several. */
@@ -24,24 +23,19 @@ export function MissionDetailExpensesPanel({
   missionId,
   form,
   busy,
-  runBusy,
-  reload,
+  write,
 }: MissionDetailExpensesPanelProps) {
   const { t } = useTranslation();
   const [problem, setProblem] = useState<RideProblem & { attempt: number }>();
   // The rides that were filed before stand above it.
   const top = useRevealed(0);
 
-  const submit = async () => {
+  const submit = () => {
     const rides = ridesOf(form.rows);
     const found = problemOf(rides);
     setProblem(found && { ...found, attempt: (problem?.attempt ?? 0) + 1 });
     if (found) return toastError(t(found.text));
-    await runBusy(() => fileRides(missionId, rides), {
-      done: t('missionDetail.taxiExpenseSubmitSuccess'),
-    });
-    // Some may have arrived before a failure.
-    void reload();
+    void fileRides(missionId, rides, write, t('missionDetail.taxiExpenseSubmitSuccess'));
   };
 
   return (
@@ -70,7 +64,7 @@ export function MissionDetailExpensesPanel({
             label={t('missionDetail.taxiExpenseSubmit')}
             busy={form.isSending}
             disabled={busy}
-            onPress={() => void submit()}
+            onPress={submit}
           />
           <Button
             kind="plain"

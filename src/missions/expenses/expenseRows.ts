@@ -29,8 +29,6 @@ export type TaxiExpenseRow = {
   invoiceImageUrl?: string;
   /** Photos from the gallery are on their way. */
   uploading?: boolean;
-  /** It was sent before, and may have arrived although no answer came. */
-  wasSent?: boolean;
 };
 
 let lastId = 0;

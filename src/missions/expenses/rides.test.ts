@@ -7,7 +7,7 @@ import {
 } from './expenseDrafts';
 import { emptyTaxiExpenseRow, type TaxiExpenseRow } from './expenseRows';
 import { addPickedPhotos } from './receiptPhotos';
-import { fileRides, problemOf, ridesOf } from './rides';
+import { dropArrivedRows, fileRides, problemOf, ridesOf } from './rides';
 
 jest.mock('../../platform/photoLibrary', () => ({ pickImages: jest.fn() }));
 
@@ -55,30 +55,19 @@ test('sends the national code of a charter only', () => {
 
 describe('a form with three rides', () => {
   const rows = ['a', 'b', 'c'].map((url) => ride({ invoiceImageUrls: [url] }));
-  const post = jest.spyOn(api, 'addMissionTaxiExpense');
   const left = () =>
     loadMissionTaxiExpenseDraft('m1')?.rows.map(({ invoiceImageUrls }) => invoiceImageUrls.join());
-  const file = () => fileRides('m1', ridesOf(loadMissionTaxiExpenseDraft('m1')?.rows ?? []));
 
-  beforeEach(() => {
-    post.mockReset().mockResolvedValue({});
-    saveMissionTaxiExpenseDraft('m1', { rows, showInput: true });
-  });
+  beforeEach(() => saveMissionTaxiExpenseDraft('m1', { rows, showInput: true }));
 
-  test('keeps those that were not filed, and files none twice', async () => {
-    post.mockResolvedValueOnce({}).mockRejectedValueOnce(new Error('No answer'));
-    await expect(file()).rejects.toThrow('No answer');
+  test('keeps those that were not filed, until the mission shows them', async () => {
+    const write = jest.fn().mockResolvedValueOnce({ id: '' });
+    await fileRides('m1', ridesOf(rows), write, 'Sent');
     expect(left()).toEqual(['b', 'c']);
-
-    // The second one had arrived all the same.
-    const taxiExpenses = [{ _id: '1', invoiceImageUrls: ['b'] }];
-    const read = jest.spyOn(api, 'getMission').mockRejectedValueOnce(new Error('Offline'));
-    await expect(file()).rejects.toThrow('Offline');
-    read.mockResolvedValueOnce({ data: { taxiExpenses } });
-    await file();
-    expect(post.mock.calls.map(([, { invoiceImageUrl }]) => invoiceImageUrl)).toEqual([
-      ...['a', 'b', 'c'],
-    ]);
+    expect(write).toHaveBeenCalledTimes(2);
+    dropArrivedRows('m1', [{ _id: '1', invoiceImageUrls: ['b'] }]);
+    expect(left()).toEqual(['c']);
+    dropArrivedRows('m1', [{ _id: '2', invoiceImageUrl: 'c' }]);
     expect(left()).toBeUndefined();
   });
 

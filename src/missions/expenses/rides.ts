@@ -1,15 +1,11 @@
 import { parseAmountNumber } from '../../core/amounts';
 import type { TextKey } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { added } from '../../core/proofs';
 import { api } from '../../gateway/api';
 import type { NewTaxiExpense, TaxiExpense } from '../../gateway/endpoints/missionExpenses';
-import {
-  changeDraft,
-  changeRow,
-  clearMissionTaxiExpenseDraft,
-  dropFiledRows,
-  findRow,
-} from './expenseDrafts';
+import type { WriteToMission } from '../detail/useMissionCourse';
+import { changeDraft, dropFiledRows } from './expenseDrafts';
 import { expenseImageUrls, rowImageUrls, type TaxiExpenseRow } from './expenseRows';
 import { isValidIranianNationalId, normalizeNationalIdDigits } from './nationalId';
 
@@ -116,38 +112,38 @@ export function problemOf(rides: readonly Ride[]): RideProblem | undefined {
 }
 
 /**
- * Files one ride after the other. Each leaves the form as soon as it has arrived, so that no later
- * attempt files it again; the first failure ends it.
+ * Files one ride after the other. Each leaves the form as soon as it has arrived; the first failure
+ * ends it.
  */
-export async function fileRides(missionId: string, rides: readonly Ride[]): Promise<void> {
+export async function fileRides(
+  missionId: string,
+  rides: readonly Ride[],
+  write: WriteToMission,
+  done: string,
+): Promise<void> {
   changeDraft(missionId, () => ({ sending: true }));
-  try {
-    if (rides.some(({ rowId }) => findRow(missionId, rowId)?.wasSent)) {
-      const { data } = await api.getMission(missionId);
-      if (!data) throw new Error();
-      dropArrivedRows(missionId, data.taxiExpenses);
-    }
-    for (const { rowId, expense } of rides) {
-      if (!findRow(missionId, rowId)) continue;
-      changeRow(missionId, rowId, () => ({ wasSent: true }));
-      await api.addMissionTaxiExpense(missionId, expense);
-      dropFiledRows(missionId, ({ id }) => id === rowId);
-    }
-    // What is left says nothing.
-    clearMissionTaxiExpenseDraft(missionId);
-  } finally {
-    changeDraft(missionId, () => ({ sending: false }));
+  for (const { rowId, expense } of rides) {
+    const isFiled = await write({
+      key: 'ride',
+      request: () => api.addMissionTaxiExpense(missionId, expense),
+      proof: added(({ mission }) => mission.taxiExpenses, expense, sharesReceipt),
+      done: rowId === rides.at(-1)?.rowId ? done : undefined,
+    });
+    if (!isFiled) break;
+    dropFiledRows(missionId, ({ id }) => id === rowId);
   }
+  changeDraft(missionId, () => ({ sending: false }));
 }
 
-/** A ride whose answer was lost is known by its receipts: no two uploads get the same address. */
+/** A ride is known by its receipts: no two uploads get the same address. */
+const sharesReceipt = (filed: TaxiExpense, { invoiceImageUrls }: NewTaxiExpense): boolean =>
+  expenseImageUrls(filed).some((url) => invoiceImageUrls.includes(url));
+
+/** Those whose answer was lost stay on the form until the mission shows them. */
 export function dropArrivedRows(
   missionId: string,
   filed: readonly TaxiExpense[] | undefined,
 ): void {
   const receipts = new Set(listOf(filed).flatMap(expenseImageUrls));
-  dropFiledRows(
-    missionId,
-    (row) => row.wasSent === true && rowImageUrls(row).some((url) => receipts.has(url)),
-  );
+  dropFiledRows(missionId, (row) => rowImageUrls(row).some((url) => receipts.has(url)));
 }

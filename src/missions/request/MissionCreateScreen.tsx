@@ -6,17 +6,17 @@ import { AppEvent, emitAppEvent } from '../../core/events';
 import { failureText } from '../../core/failureText';
 import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { added, changed } from '../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { StepBar } from '../../core/StepBar';
 import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
-import { useAuth } from '../../session/AuthProvider';
-import { sessionUserId } from '../../session/sessionUser';
 import { ApprovalStep } from './ApprovalStep';
 import {
   destinationFault,
@@ -27,8 +27,7 @@ import {
   timeFault,
 } from './checks';
 import { DestinationStep } from './DestinationStep';
-import { buildMissionRequest } from './draft';
-import { outgoingMission } from './outgoingMission';
+import { buildMissionRequest, isKeptAs } from './draft';
 import { TimeStep } from './TimeStep';
 import { useMissionChoices, type LoadedChoices } from './useMissionChoices';
 import { useMissionDraft } from './useMissionDraft';
@@ -44,9 +43,9 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
   const { goBack } = useLeaveScreen();
   const choices = useMissionChoices();
   const form = useMissionDraft({ missionId: missionId ?? resubmitFromId, isEdit });
-  const { busy, send } = useSend();
-  const userId = sessionUserId(useAuth().user);
-  const [create] = useState(() => outgoingMission(userId));
+  const { busy, write } = useWrite('mission requests', async () =>
+    listOf((await api.getMissions()).data),
+  );
   const [step, setStep] = useState(0);
   const scroller = useRef<ScrollView>(null);
   const title = t(isEdit ? 'missionCreate.editTitle' : 'nav.missionCreate');
@@ -77,13 +76,24 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
       return;
     }
     const request = buildMissionRequest(draft);
-    const isSent = await send(
-      () => (missionId ? api.updateMission(missionId, request) : create(request)),
-      {
-        done: t(missionId ? 'missionCreate.savedSuccess' : 'missionCreate.sentSuccess'),
-        failed: t(missionId ? 'missionCreate.saveError' : 'missionCreate.createError'),
-      },
-    );
+    const isSent = missionId
+      ? await write({
+          key: missionId,
+          request: () => api.updateMission(missionId, request),
+          proof: changed(
+            (now) => now.find(({ _id }) => _id === missionId),
+            (mission) => isKeptAs(mission, request),
+          ),
+          done: t('missionCreate.savedSuccess'),
+          failed: t('missionCreate.saveError'),
+        })
+      : await write({
+          request: () => api.createMission(request),
+          correct: (id) => api.updateMission(id, request),
+          proof: added((now) => now, request, isKeptAs),
+          done: t('missionCreate.sentSuccess'),
+          failed: t('missionCreate.createError'),
+        });
     if (!isSent) return;
     const change = missionId ? { action: 'updated', id: missionId } : { action: 'created' };
     emitAppEvent(AppEvent.MISSION, change);

@@ -112,6 +112,12 @@ export function buildMissionRequest(draft: MissionDraft): MissionRequest {
   };
 }
 
+/** The gateway keeps a request as it was asked for. */
+export const isKeptAs = (mission: MissionRecord, request: MissionRequest): boolean => {
+  const kept = buildMissionRequest(tidyDraft(draftFromMission(mission, emptyDraft([]), [])));
+  return JSON.stringify(kept) === JSON.stringify(request);
+};
+
 export const DAILY_HOURS = { workHoursStart: '09:00', workHoursEnd: '21:00' };
 
 /** What follows from other fields: an hourly mission has one day, and a manager needs no copy. */

@@ -4,12 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../core/Button';
 import { FEmpty, FPill } from '../../core/cards';
 import { Chip } from '../../core/Chip';
-import { delivery } from '../../core/delivery';
 import { failureText } from '../../core/failureText';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
+import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { LoadedPart } from '../../core/LoadedPart';
+import { added, changed } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { ScreenLead } from '../../core/ScreenLead';
 import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
@@ -17,11 +18,12 @@ import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing } from '../../core/theme';
 import type { Loaded } from '../../core/useLoad';
 import { unbroken } from '../../core/twoScripts';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { MissionRecord, MissionTicketRecord } from '../../gateway/endpoints/missions';
 import { showAlert } from '../../platform/alert';
 import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
 import { TicketMessage } from './TicketMessage';
 
 const MESSAGE_LENGTH = 2000;
@@ -37,10 +39,9 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { user } = useAuth();
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite(`mission ticket ${missionId}`, ticket);
   const [text, setText] = useState('');
   const [error, setError] = useState('');
-  const [deliver] = useState(delivery);
   const scroller = useRef<ScrollView>(null);
   const showNewest = () => scroller.current?.scrollToEnd();
 
@@ -49,44 +50,31 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
   const canClose = mission.status === 'IN_PROGRESS' && !isClosed;
   const closed = t('missionDetail.ticketClosed');
 
-  /** What has arrived shows at once, and also when the ticket can't be read again. */
-  const attempt = (
-    call: () => Promise<unknown>,
-    change: (ticket: MissionTicketRecord) => MissionTicketRecord,
-    failed: string,
-  ) =>
-    send(async () => {
-      try {
-        await call();
-        ticket.setData((before) => change(before ?? {}));
-        void ticket.reload();
-      } catch (failure) {
-        setError(failureText(failure, failed));
-      }
-    });
-  const sendMessage = () => {
+  const showError = (fallback: string) => (failure: unknown) => {
+    setError(failureText(failure, fallback));
+    return '';
+  };
+  const sendMessage = async () => {
     const body = text.trim();
-    const copiesIn = (record: MissionTicketRecord | null | undefined) =>
-      listOf(record?.messages).filter((message) => message.body === body).length;
-    const known = copiesIn(ticket.data);
     setError('');
-    void attempt(
-      async () => {
-        await deliver(
-          () => api.addMissionTicketMessage(missionId, body),
-          async () => copiesIn((await api.getMissionTicket(missionId)).data) > known,
-        );
-        setText('');
-      },
-      (before) => ({
-        ...before,
+    const isSent = await write({
+      key: 'message',
+      request: () => api.addMissionTicketMessage(missionId, body),
+      proof: added(
+        (now) => now?.messages,
+        body,
+        (message) => message.body === body && idOf(message.fromUserId) === sessionUserId(user),
+      ),
+      failed: showError(t('missionTicket.sendError')),
+      show: (now) => ({
+        ...now,
         messages: [
-          ...listOf(before.messages),
+          ...listOf(now?.messages),
           { fromUserId: user, body, createdAt: new Date().toISOString() },
         ],
       }),
-      t('missionTicket.sendError'),
-    );
+    });
+    if (isSent) setText('');
   };
   const closeTicket = () =>
     showAlert(t('missionTicket.closeTicket'), t('missionTicket.closeConfirm'), [
@@ -95,11 +83,16 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
         text: t('missionTicket.close'),
         style: 'destructive',
         onPress: () =>
-          void attempt(
-            () => api.closeMissionTicket(missionId),
-            (before) => ({ ...before, status: 'closed' }),
-            t('missionTicket.closeError'),
-          ),
+          void write({
+            key: 'close',
+            request: () => api.closeMissionTicket(missionId),
+            proof: changed(
+              (now) => now ?? undefined,
+              ({ status }) => status === 'closed',
+            ),
+            failed: showError(t('missionTicket.closeError')),
+            show: (now) => ({ ...now, status: 'closed' }),
+          }),
       },
     ]);
 
@@ -155,7 +148,8 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
           }
         </LoadedPart>
       </ScrollView>
-      {isClosed ? null : (
+      {/* What was typed before a colleague closed it isn't taken away. */}
+      {isClosed && !text ? null : (
         <Row style={[styles.composer, { paddingBottom: Math.max(spacing.sm, bottom) }]}>
           <View style={styles.field}>
             <FormField
@@ -173,9 +167,9 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
           <Button
             label={t('missionTicket.sendButton')}
             accent={colors.systemBlue}
-            disabled={!text.trim()}
+            disabled={isClosed || !text.trim()}
             busy={busy}
-            onPress={sendMessage}
+            onPress={() => void sendMessage()}
           />
         </Row>
       )}

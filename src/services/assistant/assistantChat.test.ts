@@ -1,4 +1,5 @@
 import { i18n } from '../../core/i18n';
+import { Outcome } from '../../core/writeOnce';
 import type { StreamOptions } from '../../gateway/answerStream';
 import { api } from '../../gateway/api';
 import type { DataAssistantAnswer } from '../../gateway/endpoints/dataAssistant';
@@ -135,7 +136,7 @@ test('a new chat is left alone by what was begun before it', async () => {
   }
 });
 
-test('a draft is saved once, also when the answer to that was lost', async () => {
+test('a draft that is gone after a lost answer is not taken for saved', async () => {
   const { chat, said } = await chatWith('a');
   Object.assign(api, { daChatConfirm: jest.fn(() => Promise.reject(new Error('lost'))) });
   void chat.confirm();
@@ -146,11 +147,15 @@ test('a draft is saved once, also when the answer to that was lost', async () =>
   expect(chat.state()).toMatchObject({ busy: undefined, draft: { id: 'd1' } });
   expect(chat.state().failure).toBeDefined();
 
-  Object.assign(api, { daListChatSessions: async () => ({ data: [{ _id: 'a' }] }) });
+  Object.assign(api, { daGetChatSession: async () => ({ data: { _id: 'a' } }) });
   await chat.confirm();
   expect(api.daChatConfirm).toHaveBeenCalledTimes(1);
+  expect(chat.state()).toMatchObject({ draft: { id: 'd1' }, failure: expect.any(Outcome) });
+
+  Object.assign(api, { daChatConfirm: async () => ({ data: { trackingCode: 'T1' } }) });
+  await chat.confirm();
   expect(chat.state()).toMatchObject({ draft: undefined, failure: undefined });
-  expect(said().at(-1)).toBe('Saved. Tracking code: —');
+  expect(said().at(-1)).toBe('Saved. Tracking code: T1');
 });
 
 test('a draft is cancelled while the user asks on', async () => {

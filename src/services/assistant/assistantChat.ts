@@ -1,7 +1,8 @@
-import { delivery } from '../../core/delivery';
 import { i18n } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { removed } from '../../core/proofs';
 import { unawaited } from '../../core/unawaited';
+import { writeOnce } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type {
   ChatMode,
@@ -23,8 +24,6 @@ import { ALL_DOMAINS } from './domains';
 import { draftOf, type Draft } from './draft';
 
 interface OpenDraft extends Draft {
-  /** For as many tries as the confirmation takes. */
-  deliver: ReturnType<typeof delivery>;
   cancelling?: boolean;
 }
 
@@ -55,9 +54,17 @@ const toMode = (mode: string | undefined, canWrite = false): ChatMode =>
 
 const readSessions = async () => listOf((await answered(api.daListChatSessions())).data);
 
-async function hasNoDraft(conversationId: string): Promise<boolean> {
-  const own = (await readSessions()).find(({ _id }) => _id === conversationId);
-  return own !== undefined && !own.hasPendingDraft;
+/** Whether the draft still waits, which is all that the gateway tells of it. */
+function waitingOf(conversationId: string, { id }: Draft) {
+  return {
+    data: true,
+    newest: async () => true,
+    read: async () => {
+      const { data } = await answered(api.daGetChatSession(conversationId));
+      const now = draftOf(data?.resume);
+      return now !== undefined && now.id === id;
+    },
+  };
 }
 
 /** One visit to the assistant: what its screen shows, and all that can be done there. */
@@ -136,7 +143,7 @@ export function createAssistantChat(startMode?: string) {
       const reply = data?.reply;
       update((line) => answeredLine(line, reply), {
         conversationId: data?.conversationId || state.conversationId,
-        draft: opened(draftOf(reply)) ?? state.draft,
+        draft: draftOf(reply) ?? state.draft,
         busy: undefined,
       });
       if (own === turn) void loadSessions();
@@ -162,7 +169,7 @@ export function createAssistantChat(startMode?: string) {
         domainScope: pageContext?.domainScope || state.domainScope,
         lines: storedLines(messages),
         // A draft belongs to its conversation, which may be the one that is open already.
-        draft: !resume && _id === state.conversationId ? state.draft : opened(draftOf(resume)),
+        draft: !resume && _id === state.conversationId ? state.draft : draftOf(resume),
       };
     });
   }
@@ -171,15 +178,13 @@ export function createAssistantChat(startMode?: string) {
     const { draft, conversationId, busy } = state;
     if (!draft?.id || !conversationId || busy || draft.cancelling) return;
     const request = { conversationId, draftId: draft.id };
-    let code = '—';
     await work('confirming', async () => {
-      await draft.deliver(
-        async () => {
-          const { data } = await answered(api.daChatConfirm(request));
-          code = data?.trackingCode || code;
-        },
-        () => hasNoDraft(conversationId),
-      );
+      const { answer } = await writeOnce(`confirm ${draft.id}`, waitingOf(conversationId, draft), {
+        request: () => api.daChatConfirm(request),
+        // Gone, it may have been cancelled on another device as well.
+        proof: { judge: (isWaiting) => (isWaiting ? 'notDone' : 'untold') },
+      });
+      const code = answer?.data?.trackingCode || '—';
       const line = newLine('assistant', i18n.t('dataAssistant.saved', { code }));
       return { draft: undefined, lines: [...state.lines, line] };
     });
@@ -193,9 +198,13 @@ export function createAssistantChat(startMode?: string) {
     const own = turn;
     const cancelling = { ...draft, cancelling: true };
     change({ draft: cancelling });
-    const isCancelled = await delivery()(
-      () => answered(api.daChatCancel({ conversationId })),
-      () => hasNoDraft(conversationId),
+    const isCancelled = await writeOnce(
+      `cancel ${conversationId} ${draft.id}`,
+      waitingOf(conversationId, draft),
+      {
+        request: () => api.daChatCancel({ conversationId }),
+        proof: removed((isWaiting) => isWaiting || undefined),
+      },
     ).then(
       () => true,
       () => false,
@@ -246,6 +255,3 @@ export function createAssistantChat(startMode?: string) {
     leave,
   };
 }
-
-const opened = (draft: Draft | undefined): OpenDraft | undefined =>
-  draft && { ...draft, deliver: delivery() };

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
-import { delivery, sentUnchanged } from '../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
@@ -10,11 +9,12 @@ import { LoadedScreen } from '../../core/LoadedScreen';
 import type { MainRoutes, ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { ownWords } from '../../core/ownWords';
+import { decided } from '../../core/proofs';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing, typography } from '../../core/theme';
 import { toastError } from '../../core/toast';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
 import { answered } from '../../gateway/failures';
@@ -38,8 +38,6 @@ export function EvaluationFillScreen({ route: { params } }: ScreenProps<'Evaluat
 function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Parameters) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { busy, send } = useSend();
-  const [deliver] = useState(delivery);
   const [given, setGiven] = useState<readonly EvaluationAnswer[]>([]);
 
   const readForm = async (): Promise<EvaluationForm> => {
@@ -47,6 +45,8 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
     return (await answered(api.getEvaluationForm(campaignId, subject))).data ?? {};
   };
   const form = useLoad(readForm, { once: true });
+  const review = `review ${campaignId} ${sectionKey} ${subjectUserId} ${groupId}`;
+  const { write, busy } = useWrite(review, form);
   const isSent = Boolean(form.data?.response);
 
   const submit = async (filled: EvaluationForm) => {
@@ -56,21 +56,12 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
       return;
     }
     const response = { sectionKey, subjectUserId, groupId: groupId || undefined, answers };
-    const sent = await send(
-      () =>
-        deliver(
-          () => answered(api.submitEvaluationResponse(campaignId, response)),
-          async () => {
-            const now = await readForm();
-            if (!now.response) return false;
-            const stored = completeAnswers(now, sentAnswers(now));
-            if (JSON.stringify(stored) === JSON.stringify(answers)) return true;
-            void form.reload();
-            throw sentUnchanged();
-          },
-        ),
-      { done: t('evaluation.saved'), failed: tellFailure },
-    );
+    const sent = await write({
+      request: () => api.submitEvaluationResponse(campaignId, response),
+      proof: decided(whatWasSent, (stored) => stored === JSON.stringify(answers)),
+      done: t('evaluation.saved'),
+      failed: tellFailure,
+    });
     if (!sent) return;
     emitAppEvent(AppEvent.EVALUATION, { action: 'submit' });
     goBack();
@@ -78,9 +69,9 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
 
   const tellFailure = (failure: unknown) => {
     const { code } = (failure ?? {}) as { code?: unknown };
-    if (code !== 'EVALUATION_RESPONSE_LOCKED') return failureText(failure, t('common.error'));
-    void form.reload();
-    return t('evaluation.locked');
+    return code === 'EVALUATION_RESPONSE_LOCKED'
+      ? t('evaluation.locked')
+      : failureText(failure, t('common.error'));
   };
 
   return (
@@ -141,6 +132,10 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
     </LoadedScreen>
   );
 }
+
+/** Empty until something was. */
+const whatWasSent = (form: EvaluationForm) =>
+  form.response ? JSON.stringify(completeAnswers(form, sentAnswers(form))) : '';
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md, paddingTop: spacing.md },

@@ -43,7 +43,7 @@ interface DayCardProps {
   onOpen: () => void;
   onOpenOrder: (id: string) => void;
   onAdd: () => void;
-  onCancel: (id: string, date: string) => void;
+  onCancel: (id: string) => void;
 }
 
 export function DayCard({
@@ -120,7 +120,7 @@ export function DayCard({
                   order={order}
                   isBusy={busyId !== undefined && busyId === idOf(order)}
                   onPress={day.status === 'blocked' ? undefined : onOpenOrder}
-                  onCancel={day.canCancel ? (id) => onCancel(id, day.date) : undefined}
+                  onCancel={day.canCancel ? onCancel : undefined}
                 />
               ))}
               {day.canAdd ? (

@@ -4,7 +4,6 @@ import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { FCard } from '../../core/cards';
 import { formatDate } from '../../core/dates';
-import { delivery } from '../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useTranslation } from '../../core/i18n';
 import { Fresh } from '../../core/Fresh';
@@ -13,16 +12,15 @@ import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { added, changed } from '../../core/proofs';
 import { SoftBanner } from '../../core/SoftBanner';
 import { StepBar } from '../../core/StepBar';
 import { colors, spacing, typography } from '../../core/theme';
 import { toastError } from '../../core/toast';
-import { useFiling } from '../../core/useFiling';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { FoodOrderRecord, FoodOrderRequest } from '../../gateway/endpoints/food';
-import { answered } from '../../gateway/failures';
 import { foodErrorMessage, ordersNotLoaded } from './errorMessage';
 import { MenuStep } from './MenuStep';
 import { OptionList } from './OptionList';
@@ -35,7 +33,7 @@ import {
   orderProblem,
   type Choice,
 } from './orderRules';
-import { useCancelOrder } from './useCancelOrder';
+import { readOwnOrders, useCancelOrder, type OwnOrders } from './ownOrders';
 
 type Step = 'restaurant' | 'menu';
 
@@ -52,7 +50,6 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
   const { t, i18n } = useTranslation();
   const { goBack } = useLeaveScreen();
   const dayFilter = { from: date, to: date };
-  const readOrders = () => api.getMyFoodOrders(dayFilter);
 
   const plan = useLoad(
     async () => listOf((await api.getFoodAvailableDays(dayFilter)).data)[0] ?? null,
@@ -61,14 +58,15 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
   const eligibility = useLoad(async () => (await api.getFoodOrderEligibility({ date })).data, {
     once: true,
   });
-  const orders = useLoad(async () => listOf((await readOrders()).data), { once: true });
-  const loads = [plan, eligibility, orders];
+  const own = useLoad(() => readOwnOrders(dayFilter), { once: true });
+  const loads = [plan, eligibility, own];
 
   // Until the user chooses, the order that is being changed speaks; it may arrive late.
   const [ownChoice, setChoice] = useState<Choice>();
   const [ownStep, setStep] = useState<Step>();
   const isEdited = (order: FoodOrderRecord) => orderId !== '' && idOf(order) === orderId;
-  const edited = orders.data?.find(isEdited);
+  const editedIn = ({ orders }: OwnOrders) => orders.find(isEdited);
+  const edited = own.data && editedIn(own.data);
   const choice = ownChoice ?? (edited ? choiceOf(edited) : NO_CHOICE);
   const step = ownStep ?? (edited ? 'menu' : 'restaurant');
 
@@ -81,28 +79,14 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
   const day = {
     plan: plan.data,
     eligibility: eligibility.data,
-    orders: orders.data,
+    orders: own.data?.orders,
     isNew: !orderId,
   };
   const closed = closedReason(t, day);
   const dateText = formatDate(date, i18n.language) || '—';
 
-  const { busy: isSaving, send } = useSend();
-  const file = useFiling<FoodOrderRequest, FoodOrderRecord>({
-    file: api.createFoodOrder,
-    list: readOrders,
-    isSame: holds,
-  });
-  const [deliver] = useState(delivery);
-  const change = (order: FoodOrderRequest) =>
-    deliver(
-      () => answered(api.updateFoodOrder(orderId, order)),
-      async () => {
-        const { data } = await answered(readOrders());
-        return listOf(data).some((own) => isEdited(own) && holds(own, order));
-      },
-    );
-  const { busy: isCancelling, cancel } = useCancelOrder(() => {
+  const { busy: isSaving, write } = useWrite('lunch', own);
+  const { busy: isCancelling, cancel } = useCancelOrder(own, () => {
     emitAppEvent(AppEvent.FOOD, { action: 'cancel' });
     goBack();
   });
@@ -115,7 +99,12 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
       return;
     }
     const order = { date, ...choice };
-    const saved = await send(async () => void (await (orderId ? change(order) : file(order))), {
+    const saved = await write({
+      key: orderId,
+      request: () => (orderId ? api.updateFoodOrder(orderId, order) : api.createFoodOrder(order)),
+      proof: orderId
+        ? changed(editedIn, (now) => holds(now, order))
+        : added(ordersOf, order, holds),
       done: t('food.submitSuccess'),
       failed: (failure) => foodErrorMessage(t, failure),
     });
@@ -136,7 +125,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
       loaded={{
         ...plan,
         // Without them, what is to be changed seems to hold nothing.
-        error: plan.error ?? (orderId ? orders.error : undefined),
+        error: plan.error ?? (orderId ? own.error : undefined),
         refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
       }}
       failed={plan.error === undefined ? ordersNotLoaded() : t('food.loadDaysError')}
@@ -196,7 +185,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
                       label={t('food.cancelOrder')}
                       busy={isCancelling}
                       disabled={busy}
-                      onPress={() => cancel(orderId, date)}
+                      onPress={() => cancel(orderId)}
                     />
                   ) : null}
                 </MenuStep>
@@ -208,6 +197,8 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
     </LoadedScreen>
   );
 }
+
+const ordersOf = ({ orders }: OwnOrders) => orders;
 
 const holds = (order: FoodOrderRecord, { date: _date, ...wanted }: FoodOrderRequest) =>
   JSON.stringify(choiceOf(order)) === JSON.stringify(wanted);

@@ -20,7 +20,7 @@ import { DayCard } from './DayCard';
 import { ordersNotLoaded } from './errorMessage';
 import { lunchDaysOf, orderToOpen, type LunchDay } from './orders';
 import { DEADLINE_HOUR } from './orderRules';
-import { useCancelOrder } from './useCancelOrder';
+import { readOwnOrders, useCancelOrder } from './ownOrders';
 
 const DAYS_AHEAD = 34;
 
@@ -32,15 +32,6 @@ const NO_ORDERS = { orders: [], blocked: false, maxDailyOrders: 1 };
 function plannedDays() {
   const from = todayGregorianTehran();
   return { from, to: shiftDayKey(from, DAYS_AHEAD) };
-}
-
-async function readOwn() {
-  const { data, meta } = await api.getMyFoodOrders(plannedDays());
-  return {
-    orders: listOf(data),
-    blocked: Boolean(meta?.blocked),
-    maxDailyOrders: Number(meta?.maxDailyOrders) || 1,
-  };
 }
 
 const EMPTY_HINTS: Readonly<Record<string, TextKey>> = {
@@ -63,7 +54,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
     return { plans: listOf(data), setupHint };
   };
   const plan = useLoad(readPlan, LOADING);
-  const own = useLoad(readOwn, LOADING);
+  const own = useLoad(() => readOwnOrders(plannedDays()), LOADING);
   const all = useAllLoaded([plan, own], []);
   const { orders, blocked, maxDailyOrders } = own.data ?? NO_ORDERS;
   const { recheck } = plan;
@@ -80,10 +71,9 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
     void recheckOwn();
   }, [today, navigation, recheck, recheckOwn]);
 
-  const { busyId, cancel } = useCancelOrder(async (id) => {
-    emitAppEvent(AppEvent.FOOD, { action: 'cancel', id });
-    await all.reload();
-  });
+  const { busyId, cancel } = useCancelOrder(own, (id) =>
+    emitAppEvent(AppEvent.FOOD, { action: 'cancel', id }),
+  );
 
   const days =
     all.data &&

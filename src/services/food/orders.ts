@@ -2,6 +2,7 @@ import { tehranDayAndClock } from '../../core/dates';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import type { FoodDayPlan, FoodOrderRecord } from '../../gateway/endpoints/food';
+import type { OwnOrders } from './ownOrders';
 
 export function isFoodOrderDelivered(
   day: FoodDayPlan | null | undefined,
@@ -25,12 +26,8 @@ export function shouldHideFoodDayCard(
 export type FoodDayStatus = 'blocked' | 'ordered' | 'partial' | 'open' | 'closed';
 
 /** The planned days with the employee's own orders, as the gateway tells them. */
-export interface Lunches {
+export interface Lunches extends OwnOrders {
   plans: readonly FoodDayPlan[];
-  orders: readonly FoodOrderRecord[];
-  /** The employee may not order for now. */
-  blocked: boolean;
-  maxDailyOrders: number;
 }
 
 /** One planned day as its card shows it. */

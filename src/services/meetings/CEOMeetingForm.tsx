@@ -1,33 +1,49 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../core/Button';
+import { failureText } from '../../core/failureText';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
+import { added } from '../../core/proofs';
 import { spacing } from '../../core/theme';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
-import type { NewCEOMeetingRequest } from '../../gateway/endpoints/meetings';
-import { SUBJECT_LENGTH } from './ceoMeeting';
+import { isRefusal } from '../../gateway/failures';
+import { isRequestedAs, readCEOMeetings, SUBJECT_LENGTH } from './ceoMeeting';
 import { SlotFields } from './SlotFields';
 import { useFreeSlots } from './useFreeSlots';
+import { ANY_DAY_AHEAD } from './useMeetings';
 
 interface CEOMeetingFormProps {
   accent: string;
-  busy: boolean;
-  /** True once it is on record. */
-  onSubmit: (meeting: NewCEOMeetingRequest) => Promise<boolean>;
+  reload: () => Promise<void>;
+  onRequested: () => void;
 }
 
-export function CEOMeetingForm({ accent, busy, onSubmit }: CEOMeetingFormProps) {
+export function CEOMeetingForm({ accent, reload, onRequested }: CEOMeetingFormProps) {
   const { t } = useTranslation();
   const slots = useFreeSlots(api.getCEOMeetingFreeSlots);
   const [typed, setTyped] = useState('');
+  const { write, busy } = useWrite('CEO meeting', () => readCEOMeetings(ANY_DAY_AHEAD));
   const { day, start, free } = slots;
   const subject = typed.trim();
 
   const submit = async () => {
     const time = { requestedDate: day, requestedSlot: start, durationMinutes: 30 };
-    // Somebody else may have been quicker.
-    if (!(await onSubmit({ subject, ...time }))) void free.reload();
+    const meeting = { subject, ...time };
+    const requested = await write({
+      request: () => api.createCEOMeetingRequest(meeting),
+      proof: added((now) => now, meeting, isRequestedAs),
+      done: t('ceoMeetingApp.submitSuccess'),
+      failed: (failure) => {
+        // Somebody else may have been quicker.
+        if (isRefusal(failure)) void free.reload();
+        return failureText(failure, t('ceoMeetingApp.submitError'));
+      },
+    });
+    // An earlier one may turn out to have arrived.
+    void reload();
+    if (requested) onRequested();
   };
 
   return (

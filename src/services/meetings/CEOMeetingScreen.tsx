@@ -2,50 +2,27 @@ import { useState } from 'react';
 import { BottomSheet } from '../../core/BottomSheet';
 import { idOf } from '../../core/idOf';
 import { useTranslation } from '../../core/i18n';
-import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import { colors } from '../../core/theme';
-import { useFiling } from '../../core/useFiling';
-import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
-import type { CEOMeetingRequest, NewCEOMeetingRequest } from '../../gateway/endpoints/meetings';
-import { requestDateIso } from './ceoMeeting';
+import type { CEOMeetingRequest } from '../../gateway/endpoints/meetings';
+import { readCEOMeetings, requestDateIso } from './ceoMeeting';
 import { CEOMeetingForm } from './CEOMeetingForm';
 import { MeetingCard } from './MeetingCard';
 import { MeetingIntro } from './MeetingIntro';
-import { listedDays, useMeetings } from './useMeetings';
+import { useMeetings } from './useMeetings';
 
 const ACCENT = colors.systemIndigo;
 const DAYS_AHEAD = 90;
 
-const askRequests = () => api.getCEOMeetingMy(listedDays(DAYS_AHEAD));
-
-const REQUESTS = {
-  read: async () => listOf((await askRequests()).data),
-  timeOf: (request: CEOMeetingRequest) =>
-    `${requestDateIso(request)} ${request.requestedSlot ?? ''}`,
-  cancel: api.cancelCEOMeetingRequest,
-};
+const timeOf = (request: CEOMeetingRequest) =>
+  `${requestDateIso(request)} ${request.requestedSlot ?? ''}`;
 
 export function CEOMeetingScreen() {
   const { t } = useTranslation();
-  const { list, cancel } = useMeetings(REQUESTS);
+  const list = useMeetings(() => readCEOMeetings(DAYS_AHEAD), timeOf);
   const [sheet, setSheet] = useState({ open: false });
-  const { busy, send } = useSend();
-  const file = useFiling({ file: api.createCEOMeetingRequest, list: askRequests, isSame });
-
   const openSheet = () => setSheet({ open: true });
-  const request = async (meeting: NewCEOMeetingRequest) => {
-    const isFiled = await send(() => file(meeting), {
-      done: t('ceoMeetingApp.submitSuccess'),
-      failed: t('ceoMeetingApp.submitError'),
-    });
-    if (!isFiled) return false;
-    // The user may have opened another one meanwhile.
-    setSheet((now) => (now === sheet ? { open: false } : now));
-    void list.reload();
-    return true;
-  };
 
   const count = list.data?.length ?? 0;
   return (
@@ -70,8 +47,9 @@ export function CEOMeetingScreen() {
             titleLines={3}
             date={requestDateIso(one)}
             time={one.requestedSlot || '—'}
-            status={one.status}
-            onCancel={one._id ? () => cancel(idOf(one)) : undefined}
+            list={list}
+            meeting={one}
+            cancel={api.cancelCEOMeetingRequest}
           />
         )}
         top={
@@ -98,13 +76,13 @@ export function CEOMeetingScreen() {
         title={t('ceoMeetingApp.newRequest')}
         hint={t('ceoMeetingApp.formLead')}
       >
-        <CEOMeetingForm accent={ACCENT} busy={busy} onSubmit={request} />
+        <CEOMeetingForm
+          accent={ACCENT}
+          reload={list.reload}
+          // The user may have opened another one meanwhile.
+          onRequested={() => setSheet((now) => (now === sheet ? { open: false } : now))}
+        />
       </BottomSheet>
     </>
   );
 }
-
-const isSame = (filed: CEOMeetingRequest, meeting: NewCEOMeetingRequest) =>
-  filed.subject === meeting.subject &&
-  requestDateIso(filed) === meeting.requestedDate &&
-  filed.requestedSlot === meeting.requestedSlot;

@@ -5,9 +5,11 @@ import { FCard, FPill } from '../../core/cards';
 import { formatDate } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
+import { decided } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
-import { useSend } from '../../core/useSend';
+import type { Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { showAlert } from '../../platform/alert';
 import { Icon, type IconName } from '../../platform/Icon';
 
@@ -21,7 +23,12 @@ const STATUSES = {
 const isKnown = (status: string): status is keyof typeof STATUSES =>
   Object.hasOwn(STATUSES, status);
 
-interface MeetingCardProps {
+interface Meeting {
+  _id?: string;
+  status?: string;
+}
+
+interface MeetingCardProps<Own extends Meeting> {
   texts: 'meetingRoom' | 'ceoMeetingApp';
   icon: IconName;
   title: string;
@@ -29,34 +36,46 @@ interface MeetingCardProps {
   /** A day key or a date-time. */
   date: string;
   time: string;
-  status: string | undefined;
-  /** Absent where there is nothing to name the request by. */
-  onCancel?: () => Promise<void>;
+  list: Loaded<readonly Own[]>;
+  meeting: Own;
+  cancel: (id: string) => Promise<object>;
 }
 
 /** One's own request for a room or for the chief executive's time. */
-export function MeetingCard({
+export function MeetingCard<Own extends Meeting>({
   texts,
   icon,
   title,
   titleLines,
   date,
   time,
-  status = '',
-  onCancel,
-}: MeetingCardProps) {
+  list,
+  meeting: { _id, status = '' },
+  cancel,
+}: MeetingCardProps<Own>) {
   const { t, i18n } = useTranslation();
-  const { busy, send } = useSend();
+  const { write, busy } = useWrite(`${texts} ${_id}`, list);
   const [label, color] = STATUSES[isKnown(status) ? status : 'pending'];
 
-  const askToCancel = (cancel: () => Promise<void>) => {
-    const outcome = { done: t(`${texts}.cancelSuccess`), failed: t(`${texts}.cancelError`) };
+  const askToCancel = (id: string) => {
+    const isThisOne = (one: Own) => one._id === id;
+    const cancelNow = () =>
+      write({
+        request: () => cancel(id),
+        proof: decided(
+          (now) => now.find(isThisOne),
+          (now) => now.status === 'cancelled',
+        ),
+        done: t(`${texts}.cancelSuccess`),
+        failed: t(`${texts}.cancelError`),
+        show: (now) => now.map((one) => (isThisOne(one) ? { ...one, status: 'cancelled' } : one)),
+      });
     showAlert(t(`${texts}.cancelRequest`), t(`${texts}.cancelConfirm`), [
       { text: t('common.cancel'), style: 'cancel' },
       {
         text: t(`${texts}.cancelRequest`),
         style: 'destructive',
-        onPress: () => void send(cancel, outcome),
+        onPress: () => void cancelNow(),
       },
     ]);
   };
@@ -74,13 +93,13 @@ export function MeetingCard({
         <AppText style={styles.time}>{formatDate(date, i18n.language) || '—'}</AppText>
         <AppText style={styles.time}>{time}</AppText>
       </Row>
-      {onCancel && status === 'pending' ? (
+      {_id && status === 'pending' ? (
         <Button
           kind="tinted"
           accent={colors.systemRed}
           label={t(`${texts}.cancelRequest`)}
           busy={busy}
-          onPress={() => askToCancel(onCancel)}
+          onPress={() => askToCancel(_id)}
         />
       ) : null}
     </FCard>

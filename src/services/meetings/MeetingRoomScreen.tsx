@@ -1,56 +1,34 @@
 import { useState } from 'react';
-import { tehranDayAndClock } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import { colors } from '../../core/theme';
 import { useAllLoaded } from '../../core/useAllLoaded';
-import { useFiling } from '../../core/useFiling';
 import { useLoad } from '../../core/useLoad';
-import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
-import type { MeetingRoom, NewRoomBooking, RoomBooking } from '../../gateway/endpoints/meetings';
+import type { MeetingRoom, RoomBooking } from '../../gateway/endpoints/meetings';
 import { idOf } from '../../core/idOf';
 import { MeetingCard } from './MeetingCard';
 import { MeetingIntro } from './MeetingIntro';
+import { readRoomBookings } from './roomBooking';
 import { RoomSheet } from './RoomSheet';
-import { listedDays, useMeetings } from './useMeetings';
+import { useMeetings } from './useMeetings';
 
 const ACCENT = colors.systemTeal;
 const DAYS_AHEAD = 60;
 
-const askBookings = () => api.getRoomBookingsMy(listedDays(DAYS_AHEAD));
 const readRooms = async () => listOf((await api.getMeetingRooms()).data);
-
-const BOOKINGS = {
-  read: async () => listOf((await askBookings()).data),
-  timeOf: ({ date, slotStart }: RoomBooking) => `${date ?? ''} ${slotStart ?? ''}`,
-  cancel: api.cancelRoomBooking,
-};
+const timeOf = ({ date, slotStart }: RoomBooking) => `${date ?? ''} ${slotStart ?? ''}`;
 
 export function MeetingRoomScreen() {
   const { t } = useTranslation();
-  const bookings = useMeetings(BOOKINGS);
+  const bookings = useMeetings(() => readRoomBookings(DAYS_AHEAD), timeOf);
   const rooms = useLoad(readRooms, { once: true });
-  const all = useAllLoaded([bookings.list], [rooms]);
+  const all = useAllLoaded([bookings], [rooms]);
   const [sheet, setSheet] = useState<{ open: boolean; room?: MeetingRoom }>({ open: false });
-  const { busy, send } = useSend();
-  const file = useFiling({ file: api.createRoomBooking, list: askBookings, isSame });
-
   const openSheet = () => setSheet({ open: true });
-  const book = async (booking: NewRoomBooking) => {
-    const isBooked = await send(() => file(booking), {
-      done: t('meetingRoom.submitSuccess'),
-      failed: t('meetingRoom.submitError'),
-    });
-    if (!isBooked) return false;
-    // The user may have opened another one meanwhile.
-    setSheet((now) => (now === sheet ? { ...now, open: false } : now));
-    void all.reload();
-    return true;
-  };
 
-  const count = bookings.list.data?.length ?? 0;
+  const count = bookings.data?.length ?? 0;
   return (
     <>
       <ListScreen
@@ -63,18 +41,19 @@ export function MeetingRoomScreen() {
           onActionPress: openSheet,
           actionAccessibilityLabel: t('meetingRoom.newBooking'),
         }}
-        list={{ ...all, data: bookings.list.data }}
+        list={{ ...all, data: bookings.data }}
         keyOf={(booking) => idOf(booking)}
-        row={({ _id, roomId, date, slotStart, slotEnd, status }) => (
+        row={(booking) => (
           <MeetingCard
             texts="meetingRoom"
             icon="business-outline"
-            title={(typeof roomId === 'object' && roomId?.name) || t('meetingRoom.room')}
+            title={roomNameOf(booking) || t('meetingRoom.room')}
             titleLines={2}
-            date={date ?? ''}
-            time={`${slotStart ?? ''} – ${slotEnd ?? ''}`}
-            status={status}
-            onCancel={_id ? () => bookings.cancel(_id) : undefined}
+            date={booking.date ?? ''}
+            time={`${booking.slotStart ?? ''} – ${booking.slotEnd ?? ''}`}
+            list={bookings}
+            meeting={booking}
+            cancel={api.cancelRoomBooking}
           />
         )}
         top={
@@ -99,17 +78,14 @@ export function MeetingRoomScreen() {
         rooms={rooms}
         room={sheet.room}
         accent={ACCENT}
-        busy={busy}
         onChoose={(room) => setSheet({ open: true, room })}
-        onBook={book}
+        reload={all.reload}
+        // The user may have opened another one meanwhile.
+        onBooked={() => setSheet((now) => (now === sheet ? { ...now, open: false } : now))}
         onClose={() => setSheet({ ...sheet, open: false })}
       />
     </>
   );
 }
 
-const isSame = (filed: RoomBooking, { roomId, date, slotStart, slotEnd }: NewRoomBooking) =>
-  idOf(filed.roomId) === roomId &&
-  tehranDayAndClock(filed.date)?.day === date &&
-  filed.slotStart === slotStart &&
-  filed.slotEnd === slotEnd;
+const roomNameOf = ({ roomId }: RoomBooking) => typeof roomId === 'object' && roomId?.name;

@@ -7,29 +7,34 @@ import { Button } from '../../core/Button';
 import { FCard, FEmpty } from '../../core/cards';
 import { Chip } from '../../core/Chip';
 import { useNavigationDirection } from '../../core/direction';
+import { failureText } from '../../core/failureText';
 import { FieldFrame } from '../../core/FieldFrame';
 import { Fresh } from '../../core/Fresh';
 import { useTranslation } from '../../core/i18n';
 import { joinFacts } from '../../core/joinFacts';
 import { LoadedPart } from '../../core/LoadedPart';
 import { ownWords } from '../../core/ownWords';
+import { added } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { toastError } from '../../core/toast';
 import type { LoadStatus } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
-import type { MeetingRoom, NewRoomBooking } from '../../gateway/endpoints/meetings';
+import type { MeetingRoom } from '../../gateway/endpoints/meetings';
+import { isRefusal } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
+import { isBookedAs, readRoomBookings } from './roomBooking';
 import { ChipGroup, SlotFields } from './SlotFields';
 import { maxConsecutiveFrom, slotEndFromStartAndCount } from './slots';
 import { useFreeSlots } from './useFreeSlots';
+import { ANY_DAY_AHEAD } from './useMeetings';
 
 interface RoomFormProps {
   accent: string;
-  busy: boolean;
-  /** True once it is booked. */
-  onBook: (booking: NewRoomBooking) => Promise<boolean>;
+  reload: () => Promise<void>;
+  onBooked: () => void;
 }
 
 interface RoomSheetProps extends RoomFormProps {
@@ -104,12 +109,13 @@ function RoomList({ rooms, accent, onChoose }: RoomListProps) {
 function RoomForm({
   room,
   accent,
-  busy,
-  onBook,
+  reload,
+  onBooked,
   onChange,
 }: RoomFormProps & { room: MeetingRoom; onChange: () => void }) {
   const { t } = useTranslation();
   const slots = useFreeSlots((day) => api.getRoomBookingFreeSlots(room._id, day));
+  const { write, busy } = useWrite('room booking', () => readRoomBookings(ANY_DAY_AHEAD));
   const [length, setLength] = useState({ start: '', count: 1 });
   const { day, start, free } = slots;
   const longest = maxConsecutiveFrom(start, free.data ?? []);
@@ -122,8 +128,19 @@ function RoomForm({
       return;
     }
     const booking = { roomId: room._id, date: day, slotStart: start, slotEnd: end };
-    // Somebody else may have been quicker.
-    if (!(await onBook(booking))) void free.reload();
+    const booked = await write({
+      request: () => api.createRoomBooking(booking),
+      proof: added((now) => now, booking, isBookedAs),
+      done: t('meetingRoom.submitSuccess'),
+      failed: (failure) => {
+        // Somebody else may have been quicker.
+        if (isRefusal(failure)) void free.reload();
+        return failureText(failure, t('meetingRoom.submitError'));
+      },
+    });
+    // An earlier one may turn out to have arrived.
+    void reload();
+    if (booked) onBooked();
   };
 
   return (

@@ -1,7 +1,14 @@
 import { localDayKey } from '../../core/dates';
-import type { CEOMeetingRequest } from '../../gateway/endpoints/meetings';
+import { listOf } from '../../core/listOf';
+import { api } from '../../gateway/api';
+import type { CEOMeetingRequest, NewCEOMeetingRequest } from '../../gateway/endpoints/meetings';
+import { answered } from '../../gateway/failures';
+import { daysAround, holdsTime } from './useMeetings';
 
 export const SUBJECT_LENGTH = { least: 2, most: 500 };
+
+export const readCEOMeetings = async (daysAhead: number) =>
+  listOf((await answered(api.getCEOMeetingMy(daysAround(daysAhead)))).data);
 
 /** The requested day's key; empty when there is none. */
 export function requestDateIso({ requestedDate }: CEOMeetingRequest): string {
@@ -10,3 +17,9 @@ export function requestDateIso({ requestedDate }: CEOMeetingRequest): string {
     ? requestedDate.slice(0, 10)
     : localDayKey(new Date(requestedDate));
 }
+
+export const isRequestedAs = (filed: CEOMeetingRequest, meeting: NewCEOMeetingRequest) =>
+  holdsTime(filed) &&
+  filed.subject === meeting.subject &&
+  requestDateIso(filed) === meeting.requestedDate &&
+  filed.requestedSlot === meeting.requestedSlot;

@@ -1,50 +1,27 @@
 import { localDayKey, shiftDayKey } from '../../core/dates';
-import { delivery } from '../../core/delivery';
 import { useLoad } from '../../core/useLoad';
-import { answered } from '../../gateway/failures';
-import type { Id } from '../../gateway/url';
 
 const DAYS_BACK = 30;
+/** For forms, in which a day may be chosen that the list doesn't reach. */
+export const ANY_DAY_AHEAD = 366;
 
-/** The days whose requests are listed. */
-export function listedDays(daysAhead: number) {
+/** From when to when one's requests are read. */
+export function daysAround(daysAhead: number) {
   const today = localDayKey();
   return { from: shiftDayKey(today, -DAYS_BACK), to: shiftDayKey(today, daysAhead) };
 }
 
-interface Meeting {
-  _id?: string;
-  status?: string;
-}
+/** Given back or refused, a time may be asked for once more. */
+export const holdsTime = ({ status }: { status?: string }) =>
+  status !== 'cancelled' && status !== 'rejected';
 
-interface MeetingSource<Item> {
-  read: () => Promise<readonly Item[]>;
-  /** The day and the time as texts, which sort as they follow one another. */
-  timeOf: (item: Item) => string;
-  cancel: (id: Id) => Promise<object>;
-}
-
-/** The user's own requests, the newest day first. */
-export function useMeetings<Item extends Meeting>({ read, timeOf, cancel }: MeetingSource<Item>) {
+/** The user's own requests, the newest day first; `timeOf` gives a text that sorts by time. */
+export function useMeetings<Item>(
+  read: () => Promise<readonly Item[]>,
+  timeOf: (item: Item) => string,
+) {
   const newestFirst = (one: Item, other: Item) => (timeOf(one) < timeOf(other) ? 1 : -1);
-  const list = useLoad(async () => [...(await read())].sort(newestFirst), { once: true });
-  return {
-    list,
-    /** Counts as done, too, when only its answer was lost. */
-    cancel: async (id: string) => {
-      const isCancelled = ({ _id, status }: Item) => _id === id && status === 'cancelled';
-      try {
-        await delivery()(
-          () => answered(cancel(id)),
-          async () => (await read()).some(isCancelled),
-        );
-        list.setData((items) =>
-          items.map((item) => (item._id === id ? { ...item, status: 'cancelled' } : item)),
-        );
-      } finally {
-        // Refused, it has been decided meanwhile.
-        void list.reload();
-      }
-    },
-  };
+  return useLoad<readonly Item[]>(async () => [...(await read())].sort(newestFirst), {
+    once: true,
+  });
 }

@@ -3,17 +3,17 @@ import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { FCard } from '../../core/cards';
 import { formatDate } from '../../core/dates';
-import { delivery } from '../../core/delivery';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ownWords } from '../../core/ownWords';
+import { decided } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { colors, spacing, tint, typography } from '../../core/theme';
 import { fromLeft } from '../../core/twoScripts';
-import { useSend } from '../../core/useSend';
+import type { Loaded } from '../../core/useLoad';
+import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { SportSession } from '../../gateway/endpoints/sport';
-import { answered } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { Icon } from '../../platform/Icon';
 import { sessionAction } from './sessionAction';
@@ -23,30 +23,39 @@ const isKnown = (type: string): type is keyof typeof TYPES => Object.hasOwn(TYPE
 
 interface SessionCardProps {
   session: SportSession;
-  reload: () => Promise<void>;
+  sessions: Loaded<readonly SportSession[]>;
 }
 
-export function SessionCard({ session, reload }: SessionCardProps) {
+export function SessionCard({ session, sessions }: SessionCardProps) {
   const { t, i18n } = useTranslation();
   const { _id, sportType = '', note, filled, capacity } = session;
-  const { busy, send } = useSend();
+  const { write, busy } = useWrite(`sport session ${_id}`, sessions);
 
-  /** Stays busy until the list shows the change, which also counts when only its answer was lost. */
-  const change = async (work: () => Promise<object>, signedUp: boolean) => {
-    const isChanged = async () => {
-      const now = listOf((await api.getSportSessions()).data).find((one) => one._id === _id);
-      return now !== undefined && Boolean(now.iAmRegistered) === signedUp;
-    };
-    await delivery()(() => answered(work()), isChanged);
-    await reload();
-  };
+  const isThisOne = (one: SportSession) => one._id === _id;
+  /** What the gateway will say of the session once the user is on its list, or off it. */
+  const change = (iAmRegistered: boolean) => ({
+    proof: decided(
+      (now: readonly SportSession[]) => now.find(isThisOne),
+      (now) => Boolean(now.iAmRegistered) === iAmRegistered,
+    ),
+    show: (now: readonly SportSession[]) =>
+      now.map((one) =>
+        isThisOne(one)
+          ? { ...one, iAmRegistered, canCancel: iAmRegistered && !one.pastCancelDeadline }
+          : one,
+      ),
+  });
   const signUp = () =>
-    void send(() => change(() => api.registerSportSession(_id), true), {
+    void write({
+      ...change(true),
+      request: () => api.registerSportSession(_id),
       done: t('sport.registerSuccess'),
       failed: t('sport.registerError'),
     });
   const withdraw = () =>
-    void send(() => change(() => api.cancelSportRegistration(_id), false), {
+    void write({
+      ...change(false),
+      request: () => api.cancelSportRegistration(_id),
       done: t('sport.cancelSuccess'),
       failed: t('sport.cancelError'),
     });

@@ -3,9 +3,10 @@ import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import { SessionCard } from './SessionCard';
 
-const readSessions = async () => listOf((await api.getSportSessions()).data);
+const readSessions = async () => listOf((await answered(api.getSportSessions())).data);
 
 export function SportScreen() {
   const { t, i18n } = useTranslation();
@@ -19,7 +20,7 @@ export function SportScreen() {
       lead={{ title: t('sport.title'), subtitle: t('sport.subtitle'), icon: 'football-outline' }}
       list={sessions}
       keyOf={({ _id }) => _id}
-      row={(session) => <SessionCard session={session} reload={sessions.reload} />}
+      row={(session) => <SessionCard session={session} sessions={sessions} />}
       failed={t('sport.loadError')}
       empty={{ label: t('sport.empty') }}
     />

@@ -4,11 +4,13 @@ import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { NumberField } from '../../../core/NumberField';
+import { added } from '../../../core/proofs';
 import { colors } from '../../../core/theme';
 import type { DraftForm } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
-import { useSend } from '../../../core/useSend';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
+import type { TableSoccerTournament } from '../../../gateway/endpoints/games';
 import { requestOf, type TournamentDraft } from './tournament';
 
 interface CreateTournamentSheetProps {
@@ -16,7 +18,7 @@ interface CreateTournamentSheetProps {
   onClose: () => void;
   /** Outlives the sheet, so that what was typed is there when it opens again. */
   form: DraftForm<TournamentDraft>;
-  reload: () => Promise<void>;
+  tournaments: Loaded<readonly TableSoccerTournament[]>;
 }
 
 export function CreateTournamentSheet({ visible, onClose, ...rest }: CreateTournamentSheetProps) {
@@ -28,20 +30,23 @@ export function CreateTournamentSheet({ visible, onClose, ...rest }: CreateTourn
   );
 }
 
-function Fields({ onClose, form, reload }: Omit<CreateTournamentSheetProps, 'visible'>) {
+function Fields({ onClose, form, tournaments }: Omit<CreateTournamentSheetProps, 'visible'>) {
   const { t } = useTranslation();
-  const { busy, send } = useSend();
-  const file = useFiling({
-    file: api.createTableSoccerTournament,
-    list: api.getTableSoccerTournaments,
-    isSame: (filed, { title }) => filed.title === title,
-  });
+  const { write, busy } = useWrite('new tournament', tournaments);
   const handleCreate = async () => {
     const request = requestOf(form.draft);
-    if (!request.title || !(await send(() => file(request)))) return;
+    if (!request.title) return;
+    const created = await write({
+      request: () => api.createTableSoccerTournament(request),
+      proof: added(
+        (now) => now,
+        request,
+        (one, { title }) => one.title === title,
+      ),
+    });
+    if (!created) return;
     form.change({ title: '' });
     onClose();
-    await reload();
   };
   return (
     <>

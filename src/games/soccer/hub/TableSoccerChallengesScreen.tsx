@@ -1,23 +1,21 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard } from '../../../core/cards';
-import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { IconRow } from '../../../core/IconRow';
 import { listOf } from '../../../core/listOf';
 import { LoadedPart } from '../../../core/LoadedPart';
 import { ownWords } from '../../../core/ownWords';
+import { added, decided } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../../core/theme';
-import { useLoad } from '../../../core/useLoad';
-import { useSend } from '../../../core/useSend';
+import { useLoad, type Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { TableSoccerChallenge, TableSoccerColleague } from '../../../gateway/endpoints/games';
 import { answered } from '../../../gateway/failures';
-import type { Id } from '../../../gateway/url';
 import { ColleagueSearch } from './ColleagueSearch';
 import { useColleagueSearch } from './useColleagueSearch';
 import { useIsShown } from './useIsShown';
@@ -28,7 +26,7 @@ interface TableSoccerChallengesScreenProps {
   onJoinChallenge?: (challengeId: string) => void;
 }
 
-const readChallenges = async () => listOf((await api.getTableSoccerChallenges()).data);
+const readChallenges = async () => listOf((await answered(api.getTableSoccerChallenges())).data);
 
 export function TableSoccerChallengesScreen({
   onBack,
@@ -57,7 +55,7 @@ export function TableSoccerChallengesScreen({
             key={colleague.userId}
             colleague={colleague}
             onSent={colleagues.clear}
-            reload={challenges.reload}
+            challenges={challenges}
           />
         )}
       />
@@ -68,7 +66,7 @@ export function TableSoccerChallengesScreen({
               key={challenge.id}
               challenge={challenge}
               onJoin={onJoinChallenge}
-              reload={challenges.reload}
+              challenges={challenges}
             />
           ))
         }
@@ -80,34 +78,32 @@ export function TableSoccerChallengesScreen({
 interface ColleagueRowProps {
   colleague: TableSoccerColleague;
   onSent: () => void;
-  reload: () => Promise<void>;
+  challenges: Loaded<readonly TableSoccerChallenge[]>;
 }
 
-function ColleagueRow({ colleague: { userId, name }, onSent, reload }: ColleagueRowProps) {
+function ColleagueRow({ colleague, onSent, challenges }: ColleagueRowProps) {
   const { t } = useTranslation();
-  const { busy, send } = useSend();
-  const [deliver] = useState(delivery);
-  const isWaiting = ({ isIncoming, toName, status }: TableSoccerChallenge) =>
-    !isIncoming && toName === name && status === 'pending';
-  const challenge = () =>
-    void send(async () => {
-      try {
-        await deliver(
-          () => answered(api.sendTableSoccerChallenge(userId)),
-          async () => (await readChallenges()).some(isWaiting),
-        );
-        onSent();
-      } finally {
-        await reload();
-      }
+  const { userId, name } = colleague;
+  const { write, busy } = useWrite('soccer challenge', challenges);
+  const challenge = async () => {
+    const sent = await write({
+      request: () => api.sendTableSoccerChallenge(userId),
+      proof: added(
+        (now) => now,
+        colleague,
+        // Once answered, the next one is another.
+        ({ isIncoming, toName, status }) => !isIncoming && toName === name && status === 'pending',
+      ),
     });
+    if (sent) onSent();
+  };
   return (
     <IconRow
       icon="person-outline"
       color={colors.systemGreen}
       label={`${name}. ${t('tableSoccer.challengeSend')}`}
       busy={busy}
-      onPress={challenge}
+      onPress={() => void challenge()}
       style={styles.colleague}
     >
       <AppText style={styles.name}>{ownWords(name)}</AppText>
@@ -119,33 +115,28 @@ function ColleagueRow({ colleague: { userId, name }, onSent, reload }: Colleague
 interface ChallengeCardProps {
   challenge: TableSoccerChallenge;
   onJoin?: (challengeId: string) => void;
-  reload: () => Promise<void>;
+  challenges: Loaded<readonly TableSoccerChallenge[]>;
 }
 
-function ChallengeCard({ challenge, onJoin, reload }: ChallengeCardProps) {
+function ChallengeCard({ challenge, onJoin, challenges }: ChallengeCardProps) {
   const { t } = useTranslation();
-  const { busy, send } = useSend();
-  const [deliver] = useState(delivery);
   const isShown = useIsShown();
   const { id, isIncoming, fromName, toName, status } = challenge;
+  const { write, busy } = useWrite(`soccer challenge ${id}`, challenges);
 
-  const respond = (accept: boolean) =>
-    void send(async () => {
-      try {
-        const isAnswered = (now: TableSoccerChallenge) =>
-          now.id === id && now.status !== 'pending' && (now.status === 'accepted') === accept;
-        let matchId: Id | undefined = id;
-        await deliver(
-          async () => {
-            matchId = (await answered(api.respondTableSoccerChallenge(id, accept))).data?.id;
-          },
-          async () => (await readChallenges()).some(isAnswered),
-        );
-        if (accept && matchId != null && isShown()) onJoin?.(String(matchId));
-      } finally {
-        await reload();
-      }
+  const respond = async (accept: boolean) => {
+    const responded = await write({
+      request: () => api.respondTableSoccerChallenge(id, accept),
+      proof: decided(
+        (now) => now.find((one) => one.id === id),
+        (now) => now.status !== 'pending' && (now.status === 'accepted') === accept,
+      ),
     });
+    if (!responded || !accept) return;
+    const { answer = { data: { id } } } = responded;
+    const matchId = answer.data?.id;
+    if (matchId != null && isShown()) onJoin?.(String(matchId));
+  };
 
   return (
     <FCard style={styles.card}>
@@ -160,7 +151,11 @@ function ChallengeCard({ challenge, onJoin, reload }: ChallengeCardProps) {
       {status === 'pending' && isIncoming ? (
         <Row style={styles.buttons}>
           <View style={styles.half}>
-            <Button label={t('tableSoccer.accept')} disabled={busy} onPress={() => respond(true)} />
+            <Button
+              label={t('tableSoccer.accept')}
+              disabled={busy}
+              onPress={() => void respond(true)}
+            />
           </View>
           <View style={styles.half}>
             <Button
@@ -168,7 +163,7 @@ function ChallengeCard({ challenge, onJoin, reload }: ChallengeCardProps) {
               accent={colors.systemRed}
               label={t('tableSoccer.decline')}
               disabled={busy}
-              onPress={() => respond(false)}
+              onPress={() => void respond(false)}
             />
           </View>
         </Row>

@@ -4,16 +4,16 @@ import { buttonA11y } from '../../../core/a11y';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard, FPill } from '../../../core/cards';
-import { delivery } from '../../../core/delivery';
 import { useTranslation, type Translate } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { ListScreen } from '../../../core/ListScreen';
 import { ownWords } from '../../../core/ownWords';
+import { decided } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, tinted, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
-import { useLoad } from '../../../core/useLoad';
-import { useSend } from '../../../core/useSend';
+import { useLoad, type Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type {
   TableSoccerBracketMatch,
@@ -32,7 +32,7 @@ interface TableSoccerTournamentsProps {
   onPlayTournamentMatch?: (match: TableSoccerBracketMatch) => void;
 }
 
-const readTournaments = async () => listOf((await api.getTableSoccerTournaments()).data);
+const readTournaments = async () => listOf((await answered(api.getTableSoccerTournaments())).data);
 
 const EMPTY_DRAFT: TournamentDraft = { title: '', minPlayers: '4', maxPlayers: '16' };
 
@@ -45,13 +45,14 @@ export function TableSoccerTournaments({
   const isManager = isTournamentManager(useAuth().user);
   const [creating, setCreating] = useState(false);
   const form = useDraft(EMPTY_DRAFT);
-  const tournaments = useLoad(readTournaments, { once: true });
+  const list = useLoad(readTournaments, { once: true });
   const ownMatch = useLoad(async () => (await api.getMyTableSoccerTournamentMatch()).data ?? null, {
     once: true,
     forgetOnFailure: true,
   });
-  const reload = async () => {
-    await Promise.all([tournaments.reload(), ownMatch.reload()]);
+  const tournaments = {
+    ...list,
+    reload: async () => void (await Promise.all([list.reload(), ownMatch.reload()])),
   };
   return (
     <>
@@ -82,7 +83,11 @@ export function TableSoccerTournaments({
         list={emptyWhenFailed(tournaments)}
         keyOf={({ _id }) => _id}
         row={(tournament) => (
-          <TournamentCard tournament={tournament} onOpen={onOpenTournament} reload={reload} />
+          <TournamentCard
+            tournament={tournament}
+            onOpen={onOpenTournament}
+            tournaments={tournaments}
+          />
         )}
         empty={{ label: t('tableSoccer.tournamentsEmpty') }}
       />
@@ -90,7 +95,7 @@ export function TableSoccerTournaments({
         visible={creating}
         onClose={() => setCreating(false)}
         form={form}
-        reload={reload}
+        tournaments={tournaments}
       />
     </>
   );
@@ -122,28 +127,28 @@ function OwnMatchCard({ match, onPlay }: OwnMatchCardProps) {
 interface TournamentCardProps {
   tournament: TableSoccerTournament;
   onOpen: (tournamentId: string) => void;
-  reload: () => Promise<void>;
+  tournaments: Loaded<readonly TableSoccerTournament[]>;
 }
 
-function TournamentCard({ tournament, onOpen, reload }: TournamentCardProps) {
+function TournamentCard({ tournament, onOpen, tournaments }: TournamentCardProps) {
   const { t } = useTranslation();
   const { user } = useAuth();
-  const { busyKey, send } = useSend();
   const { _id, title, status = '' } = tournament;
+  const { write, busyKey } = useWrite(`tournament ${_id}`, tournaments);
   const state = STATES[isState(status) ? status : 'over'];
   const count = countLine(t, tournament);
   const isOpen = status === 'open';
 
-  /** Busy until the list shows the outcome, which also counts where only the answer was lost. */
   const change = (
     key: string,
-    work: () => Promise<object>,
-    isChanged: (now: TableSoccerTournament) => boolean,
-  ) => {
-    const hasArrived = async () =>
-      (await readTournaments()).some((one) => one._id === _id && isChanged(one));
-    void send(() => delivery()(() => answered(work()), hasArrived).finally(reload), { key });
-  };
+    request: () => Promise<object>,
+    isDone: (now: TableSoccerTournament) => boolean,
+  ) =>
+    void write({
+      key,
+      request,
+      proof: decided((now) => now.find((one) => one._id === _id), isDone),
+    });
 
   return (
     <FCard style={styles.card}>

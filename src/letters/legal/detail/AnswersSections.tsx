@@ -4,6 +4,7 @@ import { Button } from '../../../core/Button';
 import { FCard } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { ownWords } from '../../../core/ownWords';
+import { changed } from '../../../core/proofs';
 import { colors, spacing, typography } from '../../../core/theme';
 import { api } from '../../../gateway/api';
 import type { LegalRequest } from '../../../gateway/endpoints/legal';
@@ -39,6 +40,15 @@ export function BriefSection({ request, isTeam, writing }: BriefSectionProps) {
   const { t } = useTranslation();
   const { briefText, briefTranscript } = request;
   const { id, busy, busyKey, run } = writing;
+  const transcribe = () =>
+    run({
+      key: 'transcribe',
+      request: () => api.transcribeLegalBrief(id),
+      proof: changed(
+        (now) => now,
+        (now) => Boolean(now.briefTranscript),
+      ),
+    });
   if (!briefText && !briefTranscript) return null;
   return (
     <Section title={t('legal.detail.brief')}>
@@ -57,7 +67,7 @@ export function BriefSection({ request, isTeam, writing }: BriefSectionProps) {
             label={t('legal.detail.transcribe')}
             busy={busyKey === 'transcribe'}
             disabled={busy}
-            onPress={() => void run('transcribe', () => api.transcribeLegalBrief(id))}
+            onPress={() => void transcribe()}
           />
         ) : null}
       </FCard>

@@ -4,6 +4,7 @@ import { Button } from '../../../core/Button';
 import { Chip } from '../../../core/Chip';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
+import { added } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing } from '../../../core/theme';
 import { api } from '../../../gateway/api';
@@ -29,9 +30,15 @@ export function CourtItemForm({ id, busy, busyKey, run }: Writing) {
   const { title, note } = item;
   const add = async () => {
     const words = { title: title.trim(), note: note.trim() };
-    const isAdded = await run('courtItem', async () =>
-      api.addLegalCourtItem(id, list, { ...words, ...(await pickPage()) }),
-    );
+    const isAdded = await run({
+      key: 'courtItem',
+      request: async () => api.addLegalCourtItem(id, list, { ...words, ...(await pickPage()) }),
+      proof: added(
+        ({ court }) => court?.[list],
+        { list, ...words },
+        (kept, sent) => kept.title === sent.title && (kept.note ?? '') === sent.note,
+      ),
+    });
     // What was typed meanwhile is the next item.
     if (isAdded) setItem((now) => (now === item ? EMPTY : now));
   };

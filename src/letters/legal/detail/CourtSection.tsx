@@ -6,6 +6,7 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
+import { changed } from '../../../core/proofs';
 import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft, unbroken } from '../../../core/twoScripts';
 import { api } from '../../../gateway/api';
@@ -24,6 +25,16 @@ export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
   const { t } = useTranslation();
   const { court = {}, status } = request;
   const { id, busy, busyKey, run } = writing;
+  const openCase = () =>
+    run({
+      key: 'court',
+      request: () => api.updateLegalCourt(id, { enabled: true }),
+      proof: changed(
+        (now) => now,
+        (now) => Boolean(now.court?.enabled),
+      ),
+      show: (now) => ({ ...now, court: { ...now.court, enabled: true } }),
+    });
   if (!court.enabled && status !== 'litigating') {
     return (
       <Section title={t('legal.court.title')}>
@@ -35,7 +46,7 @@ export function CourtSection({ request, isTeam, writing }: CourtSectionProps) {
             label={t('legal.court.enable')}
             busy={busyKey === 'court'}
             disabled={busy}
-            onPress={() => void run('court', () => api.updateLegalCourt(id, { enabled: true }))}
+            onPress={() => void openCase()}
           />
         ) : (
           <NoneCard text={t('legal.court.none')} />

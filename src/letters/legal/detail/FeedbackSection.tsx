@@ -9,13 +9,10 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
+import { added } from '../../../core/proofs';
 import { colors, spacing, typography } from '../../../core/theme';
-import type {
-  ContractFeedback,
-  FeedbackType,
-  LegalRequest,
-} from '../../../gateway/endpoints/legal';
-import { feedbackSender } from './feedbackSender';
+import { api } from '../../../gateway/api';
+import type { FeedbackType, LegalRequest } from '../../../gateway/endpoints/legal';
 import { NoneCard, Section } from './Section';
 import type { Writing } from './useRequest';
 
@@ -44,23 +41,25 @@ export function FeedbackSection({ request, isOwn, writing }: FeedbackSectionProp
           <AppText style={styles.text}>{ownWords(text)}</AppText>
         </FCard>
       ))}
-      {isOwn ? <FeedbackForm {...writing} feedbacks={feedbacks} /> : null}
+      {isOwn ? <FeedbackForm {...writing} /> : null}
     </Section>
   );
 }
 
-interface FeedbackFormProps extends Writing {
-  /** What stands there already. */
-  feedbacks: readonly ContractFeedback[];
-}
-
-function FeedbackForm({ id, busy, busyKey, run, feedbacks }: FeedbackFormProps) {
+function FeedbackForm({ id, busy, busyKey, run }: Writing) {
   const { t } = useTranslation();
-  const [sendFeedback] = useState(() => feedbackSender(id));
   const [text, setText] = useState('');
   const words = text.trim();
   const send = (type: FeedbackType, said: string) =>
-    run(type, () => sendFeedback({ type, text: said }, feedbacks));
+    run({
+      key: type,
+      request: () => api.addLegalContractFeedback(id, { type, text: said }),
+      proof: added(
+        ({ feedbacks }) => feedbacks,
+        { type, text: said },
+        (kept, sent) => kept.type === sent.type && kept.text === sent.text,
+      ),
+    });
   const requestChange = async () => {
     // What was typed meanwhile hasn't been sent.
     if (await send('change_request', words)) setText((now) => (now === text ? '' : now));

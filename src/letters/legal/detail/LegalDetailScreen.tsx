@@ -8,10 +8,11 @@ import { joinFacts } from '../../../core/joinFacts';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
+import { decided } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { api } from '../../../gateway/api';
-import type { LegalRequest } from '../../../gateway/endpoints/legal';
+import type { LegalRequest, LegalRequestStatus } from '../../../gateway/endpoints/legal';
 import { useAuth } from '../../../session/AuthProvider';
 import { isLegalTeamUser, isRequester } from '../roles';
 import { legalStatusActionsFor } from '../status';
@@ -30,7 +31,7 @@ export function LegalDetailScreen({ route }: ScreenProps<'LegalDetail'>) {
   const { user } = useAuth();
   const isTeam = isLegalTeamUser(user);
   const { loaded, ...writing } = useRequest(id);
-  const { title, contractType = '', requesterName } = loaded.data?.request ?? {};
+  const { title, contractType = '', requesterName } = loaded.data ?? {};
   return (
     <LoadedScreen
       lead={{
@@ -44,8 +45,7 @@ export function LegalDetailScreen({ route }: ScreenProps<'LegalDetail'>) {
       loaded={loaded}
       failed={t('legal.loadError')}
     >
-      {(shown) => {
-        const { request } = shown;
+      {(request) => {
         const parts = { request, isTeam, writing };
         return (
           <View style={styles.content}>
@@ -56,7 +56,7 @@ export function LegalDetailScreen({ route }: ScreenProps<'LegalDetail'>) {
             <IntakeSection request={request} />
             <BriefSection {...parts} />
             <VersionsSection
-              shown={shown}
+              request={request}
               isTeam={isTeam}
               writing={writing}
               onOpen={(opened) => loaded.setData((now) => ({ ...now, opened }))}
@@ -74,6 +74,16 @@ export function LegalDetailScreen({ route }: ScreenProps<'LegalDetail'>) {
 function StatusSection({ request, writing }: { request: LegalRequest; writing: Writing }) {
   const { t, i18n } = useTranslation();
   const { id, busy, busyKey, run } = writing;
+  const become = (status: LegalRequestStatus) =>
+    run({
+      key: status,
+      request: () => api.setLegalContractStatus(id, { status }),
+      proof: decided(
+        (now) => now,
+        (now) => now.status === status,
+      ),
+      show: (now) => ({ ...now, status }),
+    });
   return (
     <Section title={t('legal.detail.statusActions')}>
       <Row style={styles.chips}>
@@ -84,7 +94,7 @@ function StatusSection({ request, writing }: { request: LegalRequest; writing: W
             label={i18n.tValue('legal.status.', status)}
             active={busyKey === status}
             disabled={busy}
-            onPress={() => void run(status, () => api.setLegalContractStatus(id, { status }))}
+            onPress={() => void become(status)}
           />
         ))}
       </Row>

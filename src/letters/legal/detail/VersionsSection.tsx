@@ -7,6 +7,7 @@ import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
 import { PathCard } from '../../../core/PathCard';
+import { added } from '../../../core/proofs';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useSend } from '../../../core/useSend';
 import { api } from '../../../gateway/api';
@@ -17,16 +18,16 @@ import type { ShownRequest, Writing } from './useRequest';
 import { useVersionFile } from './useVersionFile';
 
 interface VersionsSectionProps {
-  shown: ShownRequest;
+  request: ShownRequest;
   onOpen: (opened: ShownRequest['opened']) => void;
   isTeam: boolean;
   writing: Writing;
 }
 
 /** The texts of the contract so far, each to be opened. */
-export function VersionsSection({ shown, onOpen, isTeam, writing }: VersionsSectionProps) {
+export function VersionsSection({ request, onOpen, isTeam, writing }: VersionsSectionProps) {
   const { t } = useTranslation();
-  const { request, opened } = shown;
+  const { opened } = request;
   const versions = listOf(request.versions);
   const { openingId, open } = useVersionFile(writing.id, (version, picture) =>
     onOpen({ version, picture }),
@@ -80,7 +81,16 @@ function Uploads({ status, writing: { id, busy, busyKey, run } }: UploadsProps) 
       const page = await pickPage();
       if (!page) return;
       const note = kind === 'signed' ? t('legal.detail.signedNote') : '';
-      await run(keyOf(kind), () => api.addLegalContractVersion(id, { kind, ...page, note }));
+      const version = { kind, ...page, note };
+      await run({
+        key: keyOf(kind),
+        request: () => api.addLegalContractVersion(id, version),
+        proof: added(
+          ({ versions }) => versions,
+          version,
+          (kept, sent) => kept.kind === sent.kind && kept.fileName === sent.fileName,
+        ),
+      });
     });
   const draftKind = status === 'revision_requested' ? 'revised' : 'draft';
   const look = {

@@ -1,18 +1,23 @@
 import { AppEvent, emitAppEvent } from '../../../core/events';
 import { useTranslation } from '../../../core/i18n';
+import type { Proof } from '../../../core/proofs';
 import { useLoad } from '../../../core/useLoad';
-import { useSend } from '../../../core/useSend';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ContractVersion, LegalRequest } from '../../../gateway/endpoints/legal';
 
-export interface ShownRequest {
-  request: LegalRequest;
+export interface ShownRequest extends LegalRequest {
   /** The version that was opened; a newer record takes it off the screen. */
   opened?: { version: ContractVersion; picture: string };
 }
 
-/** Sends one change, by the name of its button; true when it has arrived. */
-export type Run = (key: string, write: () => Promise<unknown>) => Promise<boolean>;
+interface Change {
+  /** Names its button. */
+  key: string;
+  request: () => Promise<object>;
+  proof: Proof<LegalRequest>;
+  show?: (now: ShownRequest) => ShownRequest;
+}
 
 /** A contract request, with the one way in which anything about it is changed. */
 export function useRequest(id: string) {
@@ -21,34 +26,22 @@ export function useRequest(id: string) {
     async () => {
       const { data } = await api.getLegalContract(id);
       if (!data) throw new Error(t('legal.loadError'));
-      return { request: data };
+      return data;
     },
     { key: id },
   );
-  const { busy, busyKey, send } = useSend();
+  const { write, busy, busyKey } = useWrite(`contract ${id}`, loaded);
 
-  const run: Run = async (key, write) => {
-    const isSaved = await send(
-      async () => {
-        await write();
-        emitAppEvent(AppEvent.LEGAL, { action: 'updated', id });
-        // The next change builds on what this one made of the request, so a failure must be seen.
-        await loaded.recheck();
-      },
-      { key, done: t('legal.saved'), failed: t('legal.saveError') },
-    );
-    // It may have arrived all the same, or somebody else was faster.
-    if (!isSaved && !busy) void loaded.recheck();
-    return isSaved;
+  /** True when it was done. */
+  const run = async (change: Change): Promise<boolean> => {
+    const texts = { done: t('legal.saved'), failed: t('legal.saveError') };
+    if (!(await write({ ...change, ...texts }))) return false;
+    emitAppEvent(AppEvent.LEGAL, { action: 'updated', id });
+    return true;
   };
 
   return { loaded, id, busy, busyKey, run };
 }
 
 /** What the sections of the screen need to change the request. */
-export interface Writing {
-  id: string;
-  busy: boolean;
-  busyKey: string | undefined;
-  run: Run;
-}
+export type Writing = Omit<ReturnType<typeof useRequest>, 'loaded'>;

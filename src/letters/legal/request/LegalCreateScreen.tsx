@@ -6,16 +6,17 @@ import { AppEvent, emitAppEvent } from '../../../core/events';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { added } from '../../../core/proofs';
 import { ScreenLead } from '../../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { StepButtons } from '../../../core/StepButtons';
 import { colors, spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
-import { useSend } from '../../../core/useSend';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import { LEGAL_INTAKE_GROUPS } from '../intake';
+import { readRequests } from '../readRequests';
 import {
   BRIEF_STEP,
   EMPTY_DRAFT,
@@ -34,13 +35,7 @@ export function LegalCreateScreen() {
   const contentPadding = useContentPadding();
   const { goBack, replaceWith } = useLeaveScreen();
   const form = useDraft(EMPTY_DRAFT, problemsOf);
-  const { busy, send } = useSend();
-  const file = useFiling({
-    file: api.createLegalContract,
-    list: () => api.listLegalContracts('?limit=40'),
-    isSame: (filed, request) =>
-      filed.title === request.title && filed.contractType === request.contractType,
-  });
+  const { write, busy } = useWrite('contracts', readRequests);
   const [step, setStep] = useState(0);
   const [isStopping, setStopping] = useState(false);
   const scroller = useRef<ScrollView>(null);
@@ -63,12 +58,20 @@ export function LegalCreateScreen() {
       check(lacking);
       return;
     }
-    let id = '';
-    const work = async () => {
-      id = await file(newLegalRequest(form.draft));
-    };
-    const texts = { done: t('legal.create.submitted'), failed: t('legal.saveError') };
-    if (!(await send(work, texts))) return;
+    const request = newLegalRequest(form.draft);
+    const filed = await write({
+      request: () => api.createLegalContract(request),
+      proof: added(
+        (requests) => requests,
+        request,
+        (kept, { title, contractType }) =>
+          kept.title === title && kept.contractType === contractType,
+      ),
+      done: t('legal.create.submitted'),
+      failed: t('legal.saveError'),
+    });
+    if (!filed) return;
+    const { id } = filed;
     emitAppEvent(AppEvent.LEGAL, { action: 'created', id });
     if (id) replaceWith('LegalDetail', { id });
     else goBack();

@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { formatNumber, parseAmountNumber } from '../../../core/amounts';
-import { deliveries } from '../../../core/delivery';
 import { AppEvent, emitAppEvent } from '../../../core/events';
 import { useTranslation, type TextKey } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { toastError } from '../../../core/toast';
-import type { useSend } from '../../../core/useSend';
+import type { Written } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
-import type { MissionRecord } from '../../../gateway/endpoints/missions';
+import type { MissionRecord, MissionStatus } from '../../../gateway/endpoints/missions';
 import { showAlert } from '../../../platform/alert';
 import { useAuth } from '../../../session/AuthProvider';
+import { sessionUserId } from '../../../session/sessionUser';
 import { missionRights, type MissionRights } from '../rights';
+import { ownStep, type WriteToMission } from '../useMissionCourse';
 import { proposePayment } from './payment';
 
 /** What asks for words or an amount before it is sent. */
@@ -23,8 +24,10 @@ export interface StageBox {
 interface Step<Answer> {
   /** Held by the user until the step is taken. */
   right: keyof MissionRights;
-  call: () => Promise<Answer>;
-  done: TextKey | ((answer: Answer | undefined) => string);
+  request: () => Promise<Answer>;
+  /** Tells it from another step that would have ended this right as well. */
+  isAsked?: (mission: MissionRecord, before: MissionRecord) => boolean;
+  done: TextKey | ((written: Written<Answer>) => string);
   failed?: TextKey;
   /** What other screens are told, with the mission's id unless it is only "changed". */
   action?: 'changed' | 'approveManager' | 'approveAccounting' | 'complete';
@@ -36,47 +39,39 @@ interface StageActionsOptions {
   missionId: string;
   mission: MissionRecord;
   busy: boolean;
-  send: ReturnType<typeof useSend>['send'];
-  reload: () => Promise<void>;
+  write: WriteToMission;
 }
 
 export type StageActions = ReturnType<typeof useStageActions>;
 
 /** The steps by which people take a mission on; the gateway decides whose turn it is. */
-export function useStageActions({ missionId, mission, busy, send, reload }: StageActionsOptions) {
+export function useStageActions({ missionId, mission, busy, write }: StageActionsOptions) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { user } = useAuth();
-  const [deliveryOf] = useState(deliveries);
   const [box, setBox] = useState<StageBox>();
   const text = box?.text ?? '';
 
-  const take = async <Answer>({ right, call, done, failed, action, leaves }: Step<Answer>) => {
-    let answer: Answer | undefined;
-    const attempt = async () => {
-      await deliveryOf(right)(
-        async () => {
-          answer = await call();
-        },
-        async () => {
-          const { data } = await api.getMission(missionId);
-          return data !== undefined && !missionRights(user, data)[right];
-        },
-      );
-      return answer;
-    };
-    const isSent = await send(attempt, {
+  const take = async <Answer extends object>({
+    right,
+    request,
+    isAsked = () => true,
+    done,
+    failed = 'common.error',
+    action,
+    leaves,
+  }: Step<Answer>) => {
+    const isDue = (now: MissionRecord) => Boolean(missionRights(user, now)[right]);
+    const isTaken = await write({
+      key: right,
+      request,
+      proof: ownStep(sessionUserId(user), { isDue, isAsked }),
       done: typeof done === 'function' ? done : t(done),
-      failed: t(failed ?? 'common.error'),
+      failed: t(failed),
     });
-    if (!isSent) {
-      // Somebody else may have been faster.
-      if (!busy) void reload();
-      return;
-    }
+    if (!isTaken) return;
     // Unless the user has gone on to another box meanwhile.
     setBox((now) => (now === box ? undefined : now));
-    void reload();
     if (action) {
       emitAppEvent(AppEvent.MISSION, action === 'changed' ? { action } : { action, id: missionId });
     }
@@ -105,7 +100,8 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       ask(CANCEL_DRAFT, () =>
         take({
           right: 'canCancelDraft',
-          call: () => api.cancelMission(missionId),
+          request: () => api.cancelMission(missionId),
+          isAsked: isAt('CANCELLED'),
           done: 'missionDetail.cancelDraftSuccess',
           failed: 'missionDetail.cancelDraftError',
           action: 'changed',
@@ -115,7 +111,8 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     doApproveManager: () =>
       take({
         right: 'canApproveManager',
-        call: () => api.approveMissionManager(missionId),
+        request: () => api.approveMissionManager(missionId),
+        isAsked: (now) => !isAt('REJECTED', 'CANCELLED')(now),
         done: 'missionDetail.approveSuccess',
         failed: 'missionDetail.approveError',
         action: 'approveManager',
@@ -124,7 +121,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     handleApproveAccounting: () =>
       take({
         right: 'canApproveAccounting',
-        call: () => api.approveMissionCeo(missionId),
+        request: () => api.approveMissionCeo(missionId),
         done: 'missionDetail.accountingApproveSuccess',
         failed: 'missionDetail.approveError',
         action: 'approveAccounting',
@@ -134,7 +131,7 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       ask(FORWARD_ADVANCE, () =>
         take({
           right: 'canHrForwardAdvance',
-          call: () => api.forwardHrAdvance(missionId),
+          request: () => api.forwardHrAdvance(missionId),
           done: 'missionDetail.forwardHrAdvanceSuccess',
         }),
       ),
@@ -142,7 +139,8 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       ask(DEFER_ADVANCE, () =>
         take({
           right: 'canDeferAdvance',
-          call: () => api.deferMissionAdvance(missionId),
+          request: () => api.deferMissionAdvance(missionId),
+          isAsked: (now, before) => paidFor(now) === paidFor(before),
           done: 'missionDetail.deferAdvanceSuccess',
         }),
       ),
@@ -151,8 +149,9 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       if (Number.isNaN(amount)) return toastError(t('missionDetail.paymentAmountInvalid'));
       void take({
         right: 'canConfirmPayment',
-        call: () => api.confirmPayment(missionId, amount),
-        done: (answer) => {
+        request: () => api.confirmPayment(missionId, amount),
+        isAsked: (now, before) => paidFor(now) - paidFor(before) === amount,
+        done: ({ answer }) => {
           const cleared = Number(answer?.payment?.debtCleared ?? 0);
           return cleared > 0
             ? t('missionDetail.paymentConfirmedWithDebtClear', { amount: formatNumber(cleared) })
@@ -166,7 +165,8 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       if (!report) return toastError(t('missionDetail.completionReportRequired'));
       void take({
         right: 'canCompleteByCreator',
-        call: () => api.completeMission(missionId, report),
+        request: () => api.completeMission(missionId, report),
+        isAsked: ({ completionReport }) => completionReport?.trim() === report,
         done: 'missionDetail.completeSuccess',
         failed: 'missionDetail.completeError',
         action: 'complete',
@@ -175,14 +175,17 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
     handleRequestReturn: () =>
       take({
         right: 'canRequestReturn',
-        call: () => api.requestMissionReturn(missionId, text.trim()),
+        request: () => api.requestMissionReturn(missionId, text.trim()),
+        isAsked: ({ returnRequest }) => returnRequest?.status === 'pending',
         done: 'missionDetail.returnRequestSent',
         failed: 'missionDetail.returnRequestError',
       }),
     confirmReject: () =>
       take({
         right: 'canReject',
-        call: () => api.rejectMission(missionId, text),
+        request: () => api.rejectMission(missionId, text),
+        isAsked: ({ status, rejectionReason }) =>
+          status === 'REJECTED' && (rejectionReason ?? '').trim() === text.trim(),
         done: 'missionDetail.rejectSuccess',
         failed: 'missionDetail.rejectError',
         action: 'changed',
@@ -190,6 +193,13 @@ export function useStageActions({ missionId, mission, busy, send, reload }: Stag
       }),
   };
 }
+
+const isAt =
+  (...statuses: MissionStatus[]) =>
+  ({ status }: MissionRecord) =>
+    status !== undefined && statuses.includes(status);
+
+const paidFor = ({ settlementSummary }: MissionRecord) => settlementSummary?.paidAmount ?? 0;
 
 interface Question {
   title: TextKey;

@@ -1,0 +1,7 @@
+import { listOf } from '../../core/listOf';
+import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
+
+/** The newest contract requests: one's own, or everybody's for the legal team. */
+export const readRequests = async () =>
+  listOf((await answered(api.listLegalContracts('?limit=40'))).data);

@@ -1,0 +1,20 @@
+import { tehranDayAndClock } from '../../core/dates';
+import { idOf } from '../../core/idOf';
+import { listOf } from '../../core/listOf';
+import { api } from '../../gateway/api';
+import type { NewRoomBooking, RoomBooking } from '../../gateway/endpoints/meetings';
+import { answered } from '../../gateway/failures';
+import { daysAround, holdsTime } from './useMeetings';
+
+export const readRoomBookings = async (daysAhead: number) =>
+  listOf((await answered(api.getRoomBookingsMy(daysAround(daysAhead)))).data);
+
+export const isBookedAs = (
+  booked: RoomBooking,
+  { roomId, date, slotStart, slotEnd }: NewRoomBooking,
+) =>
+  holdsTime(booked) &&
+  idOf(booked.roomId) === roomId &&
+  tehranDayAndClock(booked.date)?.day === date &&
+  booked.slotStart === slotStart &&
+  booked.slotEnd === slotEnd;
