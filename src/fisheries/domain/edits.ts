@@ -3,22 +3,32 @@ import { currentSession } from '../../gateway/currentSession';
 import { answered } from '../../gateway/failures';
 import type { Answer } from '../../gateway/service';
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+export const isSame = (one: unknown, other: unknown): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * What the user changed since a record was opened, put upon the record as colleagues have left it
- * meanwhile.
+ * meanwhile. `groups` are parts of one thing: half of each would make a third.
  */
 export function withEdits<Values extends object>(
   opened: Values,
   edited: Values,
   now: Values,
+  groups: readonly (readonly (keyof Values)[])[] = [],
 ): Values {
-  const changed = (Object.keys(edited) as (keyof Values)[]).filter(
-    (name) => !isSame(edited[name], opened[name]),
-  );
+  const changed = (Object.keys(edited) as (keyof Values)[])
+    .filter((name) => !isSame(edited[name], opened[name]))
+    .flatMap((name) => groups.find((group) => group.includes(name)) ?? [name]);
   return Object.assign({ ...now }, ...changed.map((name) => ({ [name]: edited[name] }))) as Values;
 }
+
+/** Whether a record says all that was sent; what is missing counts as empty. */
+export const holds = (record: unknown, sent: unknown): boolean =>
+  typeof sent === 'object' && sent
+    ? Object.entries(sent).every(([name, value]) =>
+        holds((record as Record<string, unknown> | null | undefined)?.[name], value),
+      )
+    : String(record ?? '') === String(sent ?? '');
 
 interface Edit<Body> {
   /** What the form would have sent as it was opened. */

@@ -3,28 +3,29 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import { useSend } from '../../../core/useSend';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { saveEdit } from '../../domain/edits';
+import { holds, withEdits } from '../../domain/edits';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { settingsBody, settingsDraft } from './factoryForm';
-import { readFactory } from './processingRecords';
 import { useTyped } from './useTyped';
 
 const FIELDS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
 
 interface FactorySettingsCardProps {
   factory: ProcessingFactory;
-  onSaved: (changes: Partial<ProcessingFactory>) => void;
+  loaded: Loaded<ProcessingFactory>;
 }
 
-export function FactorySettingsCard({ factory, onSaved }: FactorySettingsCardProps) {
+export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(settingsDraft(factory));
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite(`factory ${factory._id} settings`, loaded);
 
   const save = async () => {
     const opened = settingsBody(settingsDraft(factory));
@@ -33,17 +34,17 @@ export function FactorySettingsCard({ factory, onSaved }: FactorySettingsCardPro
       toastError(t('processing.saveError'));
       return;
     }
-    const work = async () => {
-      const settings = await saveEdit({
-        opened,
-        edited,
-        read: async () => settingsBody(settingsDraft(await readFactory(factory._id))),
-        send: (body) => api.updateProcessingFactory(factory._id, body),
-      });
-      onSaved(settings);
-    };
-    const options = { done: t('processing.settingsSaved'), failed: t('processing.saveError') };
-    if (await send(work, options)) forget();
+    const settingsIn = (now: ProcessingFactory) => settingsBody(settingsDraft(now)) ?? opened;
+    const saved = await write({
+      onNewest: true,
+      request: (now) =>
+        api.updateProcessingFactory(factory._id, withEdits(opened, edited, settingsIn(now))),
+      proof: changed(settingsIn, (now) => holds(now, withEdits(opened, edited, now))),
+      done: t('processing.settingsSaved'),
+      failed: t('processing.saveError'),
+      show: (now) => ({ ...now, ...withEdits(opened, edited, settingsIn(now)) }),
+    });
+    if (saved) forget();
   };
 
   return (

@@ -11,36 +11,34 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
+import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import { useSend } from '../../../core/useSend';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
-import { saveEdit } from '../../domain/edits';
+import type {
+  InboundTruck,
+  ProcessingSessionDetail,
+} from '../../../gateway/endpoints/processingRecords';
+import { holds, withEdits } from '../../domain/edits';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
-import { readSession, type ChangeSession } from './processingRecords';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
 import { useTyped } from './useTyped';
 
 interface TruckReceiptCardProps {
   factoryId: string;
-  sessionId: string;
   truck: InboundTruck;
-  changeSession: ChangeSession;
+  loaded: Loaded<ProcessingSessionDetail>;
 }
 
 /** What the factory writes down of a truck that it took in. */
-export function TruckReceiptCard({
-  factoryId,
-  sessionId,
-  truck,
-  changeSession,
-}: TruckReceiptCardProps) {
+export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
   const [attempt, setAttempt] = useState(0);
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite('receipt', loaded);
 
   const save = async () => {
     const problem = receiptProblem(draft);
@@ -51,26 +49,35 @@ export function TruckReceiptCard({
     }
     const { harvestPlanId, truckIndex } = truck;
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
-    const work = async () => {
+    const opened = receiptOf(truck);
+    const edited = receiptBody(draft);
+    const saved = await write({
+      key: truckKey(truck),
       // The gate and the halls may fill it in at the same time.
-      const receipt = await saveEdit({
-        opened: receiptBody(receiptDraftFromTruck(truck)),
-        edited: receiptBody(draft),
-        read: async () => {
-          const now = listOf((await readSession(sessionId)).inboundTrucks).find(isThis);
-          return now && receiptBody(receiptDraftFromTruck(now));
-        },
-        send: (body) =>
-          api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, body),
-      });
-      await changeSession(({ inboundTrucks }) => ({
-        inboundTrucks: listOf(inboundTrucks).map((inbound) =>
-          isThis(inbound) ? { ...inbound, ...receipt } : inbound,
+      onNewest: true,
+      request: (now) =>
+        api.updateProcessingFactoryInboundTruck(
+          factoryId,
+          harvestPlanId,
+          truckIndex,
+          withEdits(opened, edited, receiptOf(listOf(now.inboundTrucks).find(isThis)!)),
         ),
-      }));
-    };
-    const options = { done: t('processing.receiptSaved'), failed: t('processing.saveError') };
-    if (await send(work, options)) forget();
+      proof: changed(
+        ({ inboundTrucks }) => listOf(inboundTrucks).find(isThis),
+        (now) => holds(receiptOf(now), withEdits(opened, edited, receiptOf(now))),
+      ),
+      done: t('processing.receiptSaved'),
+      failed: t('processing.saveError'),
+      show: (now) => ({
+        ...now,
+        inboundTrucks: listOf(now.inboundTrucks).map((inbound) =>
+          isThis(inbound)
+            ? { ...inbound, ...withEdits(opened, edited, receiptOf(inbound)) }
+            : inbound,
+        ),
+      }),
+    });
+    if (saved) forget();
   };
 
   const firstWrong = attempt ? RECEIPT_STEPS.find((step) => hasWrongTime(draft, step)) : undefined;
@@ -132,5 +139,7 @@ export function TruckReceiptCard({
     </FCard>
   );
 }
+
+const receiptOf = (truck: InboundTruck) => receiptBody(receiptDraftFromTruck(truck));
 
 const styles = StyleSheet.create({ card: { gap: spacing.sm } });

@@ -34,6 +34,11 @@ export const factoryBody = (draft: FactoryDraft, storedCode?: string): FactoryNa
   code: codeOf(draft, storedCode),
 });
 
+export const nameOf = ({ name = '', code = '' }: ProcessingFactory): FactoryName => ({
+  name,
+  code,
+});
+
 const DEFAULT_GLAZE_PERCENT = 3;
 
 /** As typed. */
