@@ -30,6 +30,34 @@ export const holds = (record: unknown, sent: unknown): boolean =>
       )
     : String(record ?? '') === String(sent ?? '');
 
+const sentOver = new WeakMap<object, Set<string>>();
+
+/**
+ * For records that are written whole while others work on them: what the user changed in `record`,
+ * to be put upon what stands there by then. A field that went out before and was put back since is
+ * a change as well, for the answer may have been lost.
+ */
+export function editsOf<Kept extends object, Body extends object>(
+  record: Kept,
+  bodyOf: (kept: Kept) => Body,
+  edited: Body,
+) {
+  const sent = sentOver.get(record) ?? new Set();
+  sentOver.set(record, sent);
+  const untouched = Object.entries(bodyOf(record)).filter(
+    ([name, value]) => !sent.has(name) && isSame(value, edited[name as keyof Body]),
+  );
+  const opened = Object.fromEntries(untouched) as Body;
+  const upon = (now: Kept): Body => withEdits(opened, edited, bodyOf(now));
+  return {
+    upon: (now: Kept): Body => {
+      Object.keys(edited).forEach((name) => name in opened || sent.add(name));
+      return upon(now);
+    },
+    standIn: (now: Kept): boolean => holds(bodyOf(now), upon(now)),
+  };
+}
+
 interface Edit<Body> {
   /** What the form would have sent as it was opened. */
   opened: Body;

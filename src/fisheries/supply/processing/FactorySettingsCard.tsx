@@ -10,9 +10,9 @@ import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { holds, withEdits } from '../../domain/edits';
+import { editsOf } from '../../domain/edits';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import { settingsBody, settingsDraft } from './factoryForm';
+import { settingsBody, settingsDraft, settingsOf } from './factoryForm';
 import { useTyped } from './useTyped';
 
 const FIELDS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
@@ -28,21 +28,19 @@ export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProp
   const { busy, write } = useWrite(`factory ${factory._id} settings`, loaded);
 
   const save = async () => {
-    const opened = settingsBody(settingsDraft(factory));
     const edited = settingsBody(draft);
-    if (!opened || !edited) {
+    if (!edited) {
       toastError(t('processing.saveError'));
       return;
     }
-    const settingsIn = (now: ProcessingFactory) => settingsBody(settingsDraft(now)) ?? opened;
+    const edits = editsOf(factory, settingsOf, edited);
     const saved = await write({
       onNewest: true,
-      request: (now) =>
-        api.updateProcessingFactory(factory._id, withEdits(opened, edited, settingsIn(now))),
-      proof: changed(settingsIn, (now) => holds(now, withEdits(opened, edited, now))),
+      request: (now) => api.updateProcessingFactory(factory._id, edits.upon(now)),
+      proof: changed((now) => now, edits.standIn),
       done: t('processing.settingsSaved'),
       failed: t('processing.saveError'),
-      show: (now) => ({ ...now, ...withEdits(opened, edited, settingsIn(now)) }),
+      show: (now) => ({ ...now, ...edits.upon(now) }),
     });
     if (saved) forget();
   };

@@ -15,7 +15,7 @@ import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { FactoryName, ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { holds, withEdits } from '../../domain/edits';
+import { editsOf, holds } from '../../domain/edits';
 import { codeOf, factoryBody, factoryProblems, nameOf } from './factoryForm';
 import { readFactories, readFactory } from './processingRecords';
 
@@ -69,12 +69,11 @@ function StoredFactory({ factory }: { factory: ProcessingFactory }) {
   const { _id: factoryId } = factory;
   const { busy, write } = useWrite(`factory ${factoryId}`, () => readFactory(factoryId));
   const save = async (edited: FactoryName) => {
-    const opened = nameOf(factory);
+    const edits = editsOf(factory, nameOf, edited);
     const saved = await write({
       onNewest: true,
-      request: (now) =>
-        api.updateProcessingFactory(factoryId, withEdits(opened, edited, nameOf(now))),
-      proof: changed(nameOf, (now) => holds(now, withEdits(opened, edited, now))),
+      request: (now) => api.updateProcessingFactory(factoryId, edits.upon(now)),
+      proof: changed((now) => now, edits.standIn),
       done: t('processing.factoryUpdated'),
       failed: t('processing.saveError'),
     });

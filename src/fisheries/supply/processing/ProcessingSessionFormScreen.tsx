@@ -24,7 +24,7 @@ import type {
   ProcessingSession,
   ProcessingSessionBody,
 } from '../../../gateway/endpoints/processingRecords';
-import { holds, withEdits } from '../../domain/edits';
+import { editsOf } from '../../domain/edits';
 import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
 import { readSession, readSessions } from './processingRecords';
 import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
@@ -90,12 +90,11 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
   const removal = useWrite(`sessions of ${factoryId}`, () => readSessions(factoryId));
 
   const save = async (edited: ProcessingSessionBody) => {
-    const opened = bodyOf(session);
+    const edits = editsOf(session, bodyOf, edited);
     const saved = await write({
       onNewest: true,
-      request: (now) =>
-        api.updateProcessingSession(sessionId, withEdits(opened, edited, bodyOf(now))),
-      proof: changed(bodyOf, (now) => holds(now, withEdits(opened, edited, now))),
+      request: (now) => api.updateProcessingSession(sessionId, edits.upon(now)),
+      proof: changed((now) => now, edits.standIn),
       done: t('processing.sessionSaved'),
       failed: t('processing.saveError'),
     });

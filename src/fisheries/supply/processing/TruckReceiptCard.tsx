@@ -21,7 +21,7 @@ import type {
   InboundTruck,
   ProcessingSessionDetail,
 } from '../../../gateway/endpoints/processingRecords';
-import { holds, withEdits } from '../../domain/edits';
+import { editsOf } from '../../domain/edits';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
@@ -49,31 +49,29 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
     }
     const { harvestPlanId, truckIndex } = truck;
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
-    const opened = receiptOf(truck);
-    const edited = receiptBody(draft);
+    const truckIn = ({ inboundTrucks }: ProcessingSessionDetail) =>
+      listOf(inboundTrucks).find(isThis);
+    const edits = editsOf(truck, receiptOf, receiptBody(draft));
     const saved = await write({
       key: truckKey(truck),
       // The gate and the halls may fill it in at the same time.
       onNewest: true,
-      request: (now) =>
-        api.updateProcessingFactoryInboundTruck(
+      request: (now) => {
+        const receipt = edits.upon(truckIn(now)!);
+        return api.updateProcessingFactoryInboundTruck(
           factoryId,
           harvestPlanId,
           truckIndex,
-          withEdits(opened, edited, receiptOf(listOf(now.inboundTrucks).find(isThis)!)),
-        ),
-      proof: changed(
-        ({ inboundTrucks }) => listOf(inboundTrucks).find(isThis),
-        (now) => holds(receiptOf(now), withEdits(opened, edited, receiptOf(now))),
-      ),
+          receipt,
+        );
+      },
+      proof: changed(truckIn, edits.standIn),
       done: t('processing.receiptSaved'),
       failed: t('processing.saveError'),
       show: (now) => ({
         ...now,
         inboundTrucks: listOf(now.inboundTrucks).map((inbound) =>
-          isThis(inbound)
-            ? { ...inbound, ...withEdits(opened, edited, receiptOf(inbound)) }
-            : inbound,
+          isThis(inbound) ? { ...inbound, ...edits.upon(inbound) } : inbound,
         ),
       }),
     });

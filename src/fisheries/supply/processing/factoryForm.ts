@@ -50,6 +50,12 @@ export const settingsDraft = (factory: ProcessingFactory): SettingsDraft => ({
   bodyLossPercent: numberText(factory.bodyLossPercent),
 });
 
+export const settingsOf = (factory: ProcessingFactory): FactorySettings => ({
+  unloadMinutesPerTruck: factory.unloadMinutesPerTruck ?? null,
+  glazePercent: factory.glazePercent ?? DEFAULT_GLAZE_PERCENT,
+  bodyLossPercent: factory.bodyLossPercent ?? null,
+});
+
 /** Nothing where one of them is no number. */
 export function settingsBody(draft: SettingsDraft): FactorySettings | undefined {
   const read = (text: string) => (text.trim() ? Number(text) : null);

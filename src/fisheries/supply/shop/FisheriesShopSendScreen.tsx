@@ -3,10 +3,12 @@ import { F_ACCENT, FButton, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
 import type { MainRoutes, ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import { added } from '../../../core/proofs';
+import { decided } from '../../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
@@ -14,6 +16,7 @@ import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
+import { holds } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
 import { inventoryFishTypeOptions, isSameLine } from '../../domain/inventory';
 import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
@@ -77,13 +80,14 @@ function SendForm({ line }: { line: SentLine }) {
     const isSent = await write({
       key: line.lineId,
       request: () => api.sendFisheriesInventoryToShop(line.farmId, line.lineId, offer),
-      proof: added(
-        (farm) => farm.shopShipments,
-        offer,
-        (sent) =>
-          sent.price === offer.price &&
-          sent.colorScale === offer.colorScale &&
-          isSameLine(sent, line as ShopShipment),
+      // A line goes once, and a colleague may send it at another price.
+      proof: decided(
+        ({ inventory, shopShipments }) => {
+          const stored = listOf(inventory?.lines).find(({ _id }) => idOf(_id) === line.lineId);
+          return stored && { status: Boolean(stored.sentToShop), sent: listOf(shopShipments) };
+        },
+        ({ status, sent }) =>
+          status && sent.some((one) => holds(one, offer) && isSameLine(one, line as ShopShipment)),
       ),
       done: t('fisheries.inventory.sentOk'),
       failed: t('fisheries.saveError'),
