@@ -43,7 +43,6 @@ export function editsOf<Kept extends object, Body extends object>(
   edited: Body,
 ) {
   const sent = sentOver.get(record) ?? new Set();
-  sentOver.set(record, sent);
   const untouched = Object.entries(bodyOf(record)).filter(
     ([name, value]) => !sent.has(name) && isSame(value, edited[name as keyof Body]),
   );
@@ -52,9 +51,12 @@ export function editsOf<Kept extends object, Body extends object>(
   return {
     upon: (now: Kept): Body => {
       Object.keys(edited).forEach((name) => name in opened || sent.add(name));
+      // A screen shows from now on what was read for this.
+      for (const shown of [record, now]) sentOver.set(shown, sent);
       return upon(now);
     },
-    standIn: (now: Kept): boolean => holds(bodyOf(now), upon(now)),
+    /** Not before they were sent: also a save without changes goes out. */
+    standIn: (now: Kept): boolean => sentOver.has(record) && holds(bodyOf(now), upon(now)),
   };
 }
 

@@ -45,10 +45,14 @@ export function assetMerging(loaded: readonly AssetRow[]) {
       tried = linesByKey(rows);
       return merged;
     },
-    /** Whether the list says already what the rows say. */
+    /** Whether the list says what the rows say, once they were sent. */
     isMerged: (rows: readonly AssetRow[], lines: Lines): boolean => {
       const merged = withRows(rows, lines);
-      return merged.length === lines.length && merged.every((line, at) => line === lines[at]);
+      return (
+        tried.size > 0 &&
+        merged.length === lines.length &&
+        merged.every((line, at) => line === lines[at])
+      );
     },
   };
 }
