@@ -5,14 +5,19 @@ import { F_ACCENT, FButton } from '../../../core/cards';
 import { confirmRemoval } from '../../../core/confirm';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { listOf } from '../../../core/listOf';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import type { InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
-import { useFarmWrite } from '../../kit/useFarmWrite';
+import { useWrite } from '../../../core/useWrite';
+import { api } from '../../../gateway/api';
+import type { FarmRecord, InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
+import { readFarm } from '../../domain/farms';
+import { inventoryLinePayload } from '../../domain/inventory';
+import { assetMerging } from './assetMerging';
 import { AssetRowCard } from './AssetRowCard';
 import { assetRow, assetRows, problemOf, totalTons, type AssetRow } from './assetRows';
-import { assetSaving } from './assetSaving';
 import { AssetTotal } from './AssetTotal';
 
 interface AssetFormProps {
@@ -24,9 +29,9 @@ interface AssetFormProps {
 export function AssetForm({ farmId, lines }: AssetFormProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { busy, write } = useFarmWrite();
+  const { busy, write } = useWrite(`assets of ${farmId}`, () => readFarm(farmId));
   const [rows, setRows] = useState(() => assetRows(lines));
-  const [saveRows] = useState(() => assetSaving(farmId, rows));
+  const [{ merge, isMerged }] = useState(() => assetMerging(rows));
   const [attempt, setAttempt] = useState(0);
   const problem = attempt ? problemOf(rows, t) : undefined;
 
@@ -40,8 +45,21 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
   const save = async () => {
     setAttempt(attempt + 1);
     const found = problemOf(rows, t);
-    if (found) toastError(found.text);
-    else if (await write(() => saveRows(rows))) goBack();
+    if (found) {
+      toastError(found.text);
+      return;
+    }
+    const saved = await write({
+      onNewest: true,
+      request: (farm) => {
+        const lines = merge(rows, linesOf(farm)).map(inventoryLinePayload);
+        return api.updateFisheriesFarm(farmId, { inventory: { lines } });
+      },
+      proof: changed(linesOf, (lines) => isMerged(rows, lines)),
+      done: t('fisheries.saved'),
+      failed: t('fisheries.saveError'),
+    });
+    if (saved) goBack();
   };
 
   return (
@@ -78,5 +96,7 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
     </FormFocusProvider>
   );
 }
+
+const linesOf = ({ inventory }: FarmRecord) => listOf(inventory?.lines);
 
 const styles = StyleSheet.create({ form: { gap: spacing.sm, paddingTop: spacing.md } });

@@ -5,17 +5,20 @@ import { ListScreen } from '../../../core/ListScreen';
 import { listOf } from '../../../core/listOf';
 import { SegmentTabs } from '../../../core/SegmentTabs';
 import { useLoad } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import { useFarmWrite } from '../../kit/useFarmWrite';
+import { answered } from '../../../gateway/failures';
 import { NewShipment } from './NewShipment';
 import { ShipmentCard } from './ShipmentCard';
-import { afterStep, isListed, type ShipmentFilter } from './shipments';
+import { isListed, type ShipmentFilter } from './shipments';
 
 /** The organisation's shipments to Russia, each with everything that is still to be done for it. */
 export function FisheriesExportsScreen() {
   const { t } = useTranslation();
-  const list = useLoad(async () => listOf((await api.listFisheriesExports()).data), { once: true });
-  const writing = useFarmWrite(list.reload);
+  const list = useLoad(async () => listOf((await answered(api.listFisheriesExports())).data), {
+    once: true,
+  });
+  const writing = useWrite('exports', list);
   const [filter, setFilter] = useState<ShipmentFilter>('all');
   const [expanded, setExpanded] = useState('');
   const [sealNumbers, setSealNumbers] = useState<Readonly<Record<string, string>>>({});
@@ -34,7 +37,7 @@ export function FisheriesExportsScreen() {
       empty={{ label: t('fisheries.export.empty') }}
       top={
         <>
-          <NewShipment writing={writing} reload={list.reload} />
+          <NewShipment writing={writing} />
           <SegmentTabs
             accent={F_ACCENT}
             active={filter}
@@ -56,12 +59,6 @@ export function FisheriesExportsScreen() {
             onToggle={() => setExpanded(_id === expanded ? '' : _id)}
             writing={writing}
             sealNumber={sealNumbers[_id] ?? ''}
-            onStep={(outcome) =>
-              // Shows it also where the list can't be read anew.
-              list.setData((all) =>
-                all.map((one) => (one._id === _id ? afterStep(one, outcome) : one)),
-              )
-            }
             onSealNumber={(text) => setSealNumbers((all) => ({ ...all, [_id]: text }))}
           />
         );

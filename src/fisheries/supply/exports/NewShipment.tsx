@@ -12,17 +12,9 @@ import { Heading } from './Heading';
 import { emptyPackingRow, type PackingForm, type ShipmentForm, type Writing } from './shipments';
 import { useNewShipment } from './useNewShipment';
 
-interface NewShipmentProps {
-  writing: Writing;
-  reload: () => Promise<void>;
-}
-
-export function NewShipment({ writing, reload }: NewShipmentProps) {
+export function NewShipment({ writing }: { writing: Writing }) {
   const { t } = useTranslation();
-  const { form, isOpen, setOpen, isUnfinished, save, startAnother } = useNewShipment(
-    writing,
-    reload,
-  );
+  const { form, isOpen, setOpen, isUnfinished, save, startAnother } = useNewShipment(writing);
   const opener = (
     <Button
       kind="tinted"

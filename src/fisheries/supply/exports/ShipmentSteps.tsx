@@ -9,38 +9,37 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
+import { decided } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { api } from '../../../gateway/api';
 import type {
-  ExportChanges,
   ExportParty,
   ExportShipment,
+  VetLicense,
 } from '../../../gateway/endpoints/processingRecords';
+import type { Answer } from '../../../gateway/service';
 import { Icon } from '../../../platform/Icon';
-import { holds, sendOnce } from '../../kit/sendOnce';
 import { Heading } from './Heading';
 import { packingFacts, truckFacts } from './packingFacts';
-import {
-  EXPORT_PARTIES,
-  outcomeOf,
-  readShipment,
-  type StepOutcome,
-  type Writing,
-} from './shipments';
+import { byId, EXPORT_PARTIES, type Writing } from './shipments';
 
 export interface ShipmentStepsProps {
   shipment: ExportShipment;
   writing: Writing;
   sealNumber: string;
   onSealNumber: (text: string) => void;
-  /** Called once the step is taken. */
-  onStep: (outcome: StepOutcome) => void;
 }
 
 interface Step {
-  send: () => Promise<object>;
-  outcome: StepOutcome;
+  label: string;
+  /** Where several have one label, and whose step it is. */
+  key?: string;
+  subject?: string;
+  request: () => Promise<Answer<ExportShipment>>;
+  /** What the step changes in the record, and how it is then. */
+  valueOf: (shipment: ExportShipment) => string | undefined;
+  isDone: (value: string) => boolean;
 }
 
 /** In the order in which customs sees them. */
@@ -58,16 +57,11 @@ export function ShipmentSteps({
   writing: { busy, busyKey, write },
   sealNumber,
   onSealNumber,
-  onStep,
 }: ShipmentStepsProps) {
   const { t, i18n } = useTranslation();
   const { _id, vetLicense, sealedAt } = shipment;
 
-  const stepButton = (
-    label: string,
-    step: () => Step,
-    { key = label, subject }: { key?: string; subject?: string } = {},
-  ) => (
+  const stepButton = ({ label, key = label, subject, request, valueOf, isDone }: Step) => (
     <Button
       key={key}
       kind="tinted"
@@ -77,21 +71,27 @@ export function ShipmentSteps({
       busy={busyKey === `${_id} ${key}`}
       disabled={busy}
       onPress={() =>
-        void write(async () => {
-          const { send, outcome } = step();
-          await sendOnce(send, async () => holds(await readShipment(_id), outcome));
-          onStep(outcome);
-        }, `${_id} ${key}`)
+        void write({
+          key: `${_id} ${key}`,
+          request,
+          proof: decided((all) => {
+            const stored = all.find(byId(_id));
+            return stored && (valueOf(stored) ?? '');
+          }, isDone),
+          done: t('fisheries.saved'),
+          failed: t('fisheries.saveError'),
+          show: (all, answer) =>
+            all.map((one) => (one._id === _id ? { ...one, ...answer?.data } : one)),
+        })
       }
     />
   );
-  const update = (label: string, changesOf: () => ExportChanges) =>
-    stepButton(label, () => {
-      const changes = changesOf();
-      return {
-        send: () => api.updateFisheriesExport(_id, changes),
-        outcome: outcomeOf(changes),
-      };
+  const licenceStep = (label: string, changesOf: () => VetLicense & { status: string }) =>
+    stepButton({
+      label,
+      request: () => api.updateFisheriesExport(_id, { vetLicense: changesOf() }),
+      valueOf: ({ vetLicense: licence }) => licence?.status,
+      isDone: (status) => status === changesOf().status,
     });
 
   const approval = (party: ExportParty) => {
@@ -106,14 +106,14 @@ export function ShipmentSteps({
         <AppText style={styles.party}>{joinFacts(name, ownWords(byName))}</AppText>
         {approved
           ? null
-          : stepButton(
-              t('fisheries.workflow.verify'),
-              () => ({
-                send: () => api.approveFisheriesExport(_id, party, { status: 'approved' }),
-                outcome: { approvals: { [party]: { status: 'approved' } } },
-              }),
-              { key: party, subject: name },
-            )}
+          : stepButton({
+              label: t('fisheries.workflow.verify'),
+              key: party,
+              subject: name,
+              request: () => api.approveFisheriesExport(_id, party, { status: 'approved' }),
+              valueOf: ({ approvals }) => approvals?.[party]?.status,
+              isDone: (now) => now === 'approved',
+            })}
       </Row>
     );
   };
@@ -141,9 +141,10 @@ export function ShipmentSteps({
         )}
       </AppText>
       <Row style={styles.buttons}>
-        {update(t('fisheries.export.vetRequest'), () => ({ vetLicense: { status: 'requested' } }))}
-        {update(t('fisheries.export.vetIssued'), () => ({
-          vetLicense: { status: 'issued', issuedAt: now() },
+        {licenceStep(t('fisheries.export.vetRequest'), () => ({ status: 'requested' }))}
+        {licenceStep(t('fisheries.export.vetIssued'), () => ({
+          status: 'issued',
+          issuedAt: now(),
         }))}
       </Row>
 
@@ -155,8 +156,18 @@ export function ShipmentSteps({
         onChange={onSealNumber}
       />
       <Row style={styles.buttons}>
-        {update(t('fisheries.export.markLoaded'), () => ({ markLoaded: true }))}
-        {update(t('fisheries.export.markSealed'), () => ({ markSealed: true, sealNumber }))}
+        {stepButton({
+          label: t('fisheries.export.markLoaded'),
+          request: () => api.updateFisheriesExport(_id, { markLoaded: true }),
+          valueOf: ({ status }) => status,
+          isDone: (status) => status === 'loading',
+        })}
+        {stepButton({
+          label: t('fisheries.export.markSealed'),
+          request: () => api.updateFisheriesExport(_id, { markSealed: true, sealNumber }),
+          valueOf: (stored) => `${stored.status} ${stored.sealNumber ?? ''}`,
+          isDone: (sealed) => sealed === `sealed ${sealNumber}`,
+        })}
       </Row>
       {sealedAt ? (
         <Fact
@@ -170,7 +181,14 @@ export function ShipmentSteps({
         <Fact key={time} label={t(label)} value={formatDateTimeJalali(shipment[time]) || '—'} />
       ))}
       <Row style={styles.buttons}>
-        {CUSTOMS_STEPS.map(({ time, label }) => update(t(label), () => ({ [time]: now() })))}
+        {CUSTOMS_STEPS.map(({ time, label }) =>
+          stepButton({
+            label: t(label),
+            request: () => api.updateFisheriesExport(_id, { [time]: now() }),
+            valueOf: (stored) => stored[time],
+            isDone: (value) => value > (shipment[time] ?? ''),
+          }),
+        )}
       </Row>
     </View>
   );

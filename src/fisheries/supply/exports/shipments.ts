@@ -1,22 +1,19 @@
 import { toLatinDigits } from '../../../core/digits';
 import type { Translate } from '../../../core/i18n';
-import { listOf } from '../../../core/listOf';
-import { api } from '../../../gateway/api';
+import type { useWrite } from '../../../core/useWrite';
 import type {
   ExportBody,
   ExportChanges,
   ExportShipment,
   PackingRow,
 } from '../../../gateway/endpoints/processingRecords';
-import { answered } from '../../../gateway/failures';
 import { readInstant } from '../../domain/days';
 import { parseLooseNumber } from '../../domain/numbers';
 import { newRowKey } from '../../domain/rowKeys';
 import { numberProblem } from '../../kit/numberProblem';
-import type { useFarmWrite } from '../../kit/useFarmWrite';
 
 /** The screen's one way to write: nothing else goes out meanwhile. */
-export type Writing = ReturnType<typeof useFarmWrite>;
+export type Writing = ReturnType<typeof useWrite<readonly ExportShipment[]>>;
 
 /** In the order in which a shipment passes them. Texts: `fisheries.export.status`. */
 const STATUSES = [
@@ -143,36 +140,7 @@ export function commercialData(form: ShipmentForm): ExportChanges | undefined {
   };
 }
 
-/** What a step leaves in the shipment's record, as far as the app can tell. */
-export type StepOutcome = Partial<ExportShipment>;
-
-export const outcomeOf = ({
-  markLoaded,
-  markSealed,
-  vetLicense,
-  ...fields
-}: ExportChanges): StepOutcome => ({
-  ...fields,
-  ...(markLoaded && { status: 'loading' }),
-  ...(markSealed && { status: 'sealed' }),
-  ...(vetLicense && { vetLicense: { status: vetLicense.status } }),
-});
-
-export const afterStep = (shipment: ExportShipment, outcome: StepOutcome): ExportShipment => ({
-  ...shipment,
-  ...outcome,
-  approvals: { ...shipment.approvals, ...outcome.approvals },
-  vetLicense: { ...shipment.vetLicense, ...outcome.vetLicense },
-});
-
-export async function readShipment(id: string): Promise<ExportShipment | undefined> {
-  const { data } = await answered(api.listFisheriesExports());
-  return listOf(data).find(({ _id }) => _id === id);
-}
-
-/** A new shipment whose answer was lost is known by this. */
-export const isSameShipment = (shipment: ExportShipment, body: ExportBody): boolean =>
-  shipment.title === body.title &&
-  shipment.factory === body.factory &&
-  shipment.truckCount === body.truckCount &&
-  shipment.packingRows?.length === body.packingRows.length;
+export const byId =
+  (id: string) =>
+  ({ _id }: ExportShipment): boolean =>
+    _id === id;

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from '../../../core/i18n';
+import { added, changed } from '../../../core/proofs';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
 import { api } from '../../../gateway/api';
-import { holds, sendOnce } from '../../kit/sendOnce';
+import { holds } from '../../domain/edits';
 import {
+  byId,
   commercialData,
   emptyShipment,
   exportBody,
-  isSameShipment,
-  readShipment,
   unreadableIn,
   type Writing,
 } from './shipments';
@@ -20,17 +19,12 @@ import {
  * requests: where only the second one fails, the shipment is there, and the form asks for no more
  * than its commercial data.
  */
-export function useNewShipment({ write }: Writing, reload: () => Promise<void>) {
+export function useNewShipment({ write }: Writing) {
   const { t } = useTranslation();
   const form = useDraft(emptyShipment());
   const [isOpen, setOpen] = useState(false);
   /** The id of a shipment that lacks its commercial data. */
   const [unfinished, setUnfinished] = useState('');
-  const file = useFiling({
-    file: api.createFisheriesExport,
-    list: api.listFisheriesExports,
-    isSame: isSameShipment,
-  });
 
   const save = async () => {
     const { draft } = form;
@@ -39,22 +33,34 @@ export function useNewShipment({ write }: Writing, reload: () => Promise<void>) 
       toastError(unreadable);
       return;
     }
+    const shipment = exportBody(draft);
     const commercial = commercialData(draft);
-    const saved = await write(async () => {
-      const id = unfinished || (await file(exportBody(draft)));
-      if (!id || !commercial) return;
-      try {
-        await sendOnce(
-          () => api.updateFisheriesExport(id, commercial),
-          async () => holds(await readShipment(id), commercial),
-        );
-      } catch (failure) {
-        setUnfinished(id);
-        await reload();
-        throw failure;
-      }
-    }, 'create');
-    if (!saved) return;
+    const saving = { key: 'create', failed: t('fisheries.saveError') };
+    const saved = t('fisheries.saved');
+    let id = unfinished;
+    if (!id) {
+      const created = await write({
+        ...saving,
+        request: () => api.createFisheriesExport(shipment),
+        proof: added((all) => all, shipment, holds),
+        done: commercial ? undefined : saved,
+      });
+      if (!created) return;
+      id = created.id;
+    }
+    if (id && commercial) {
+      setUnfinished(id);
+      const finished = await write({
+        ...saving,
+        request: () => api.updateFisheriesExport(id, commercial),
+        proof: changed(
+          (all) => all.find(byId(id)),
+          (now) => holds(now, commercial),
+        ),
+        done: saved,
+      });
+      if (!finished) return;
+    }
     setUnfinished('');
     setOpen(false);
   };

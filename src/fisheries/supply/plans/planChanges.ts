@@ -1,5 +1,4 @@
-import { listOf } from '../../../core/listOf';
-import type { HarvestPlan } from '../../../gateway/endpoints/fisheryRecords';
+import { isSame, withEdits } from '../../domain/edits';
 import {
   emptyPlanLoad,
   emptyPlanTruck,
@@ -7,91 +6,110 @@ import {
   type PlanLoadForm,
   type PlanTruckForm,
 } from '../../domain/trucks';
-import { planFormOf } from './planForm';
 
-/** A plan as it was opened, and the form that it filled. */
-export interface OpenedPlan {
-  plan: HarvestPlan;
-  form: PlanForm;
-}
-
-/** Parts of one thing: half of each would make a third. */
+/** Parts of one thing. */
 const PLATE = ['plateLeft', 'plateLetter', 'plateMid', 'plateRight'] as const;
 const FACTORY = ['processingFactoryId', 'destination', 'factory'] as const;
 const INSPECTOR = ['inspectorId', 'inspector'] as const;
 
 /**
  * What the user changed since the plan was opened, put upon the plan as colleagues have left it
- * meanwhile. Fails where their changes can't be told apart.
+ * meanwhile. What both changed is as the user wants it, also a truck that a colleague removed.
  */
-export function withChanges(
-  { plan, form }: OpenedPlan,
-  edited: PlanForm,
-  now: HarvestPlan,
-): PlanForm {
-  if (listOf(now.trucks).length < listOf(plan.trucks).length) throw new Error();
-  const newest = planFormOf(now);
-  const [offered] = listOf(plan.trucks).length ? [] : form.trucks;
-  const entered = edited.trucks.find(({ key }) => key === offered?.key);
-  // Each of two colleagues entered a first truck of their own: one stands beside the other.
-  const isAnother = entered && contradicts(entered, newest.trucks[0]!);
-  return {
-    ...withFields(form, edited, newest, [INSPECTOR]),
-    trucks: withTrucks(isAnother ? [] : form.trucks, edited.trucks, newest.trucks),
-  };
-}
+export const withChanges = (opened: PlanForm, edited: PlanForm, now: PlanForm): PlanForm => ({
+  ...withEdits(opened, edited, now, [INSPECTOR]),
+  trucks: withRows(opened.trucks, edited.trucks, now.trucks, {
+    tests: [isNamedLike, sharesName],
+    mayStandFor: mayBeTruck,
+    merge: (was, is, truck) =>
+      is
+        ? {
+            ...withEdits(was, is, truck, [PLATE, FACTORY]),
+            loads: withLoads(was.loads, is.loads, truck.loads),
+          }
+        : removedTruck(truck),
+  }),
+});
 
-function withFields<Values extends object>(
-  before: Values,
-  after: Values,
-  now: Values,
-  groups: readonly (readonly (keyof Values)[])[],
-): Values {
-  const changed = (Object.keys(after) as (keyof Values)[])
-    .filter((name) => after[name] !== before[name])
-    .flatMap((name) => groups.find((group) => group.includes(name)) ?? [name]);
-  return Object.assign({ ...now }, ...changed.map((name) => ({ [name]: after[name] }))) as Values;
-}
-
-const isIn = (rows: readonly { key: string }[], row: { key: string }): boolean =>
-  rows.some(({ key }) => key === row.key);
-
-/**
- * A truck's place names it, also that of the empty one which a plan without trucks offers: one
- * colleague may enter its driver there, another its loads.
- */
-function withTrucks(
-  before: readonly PlanTruckForm[],
-  after: readonly PlanTruckForm[],
-  now: readonly PlanTruckForm[],
-): PlanTruckForm[] {
-  const kept = now.map((truck, place) => {
-    const was = before[place];
-    if (!was) return truck;
-    const is = after.find(({ key }) => key === was.key);
-    // After a removal another one stands here: it would take the changes, or go in its place.
-    const hasMoved = !isNamedLike(truck, was) && before.some((other) => isNamedLike(truck, other));
-    if (hasMoved || (!is && !isNamedLike(truck, was))) throw new Error();
-    return is
-      ? {
-          ...withFields(was, is, truck, [PLATE, FACTORY]),
-          loads: withLoads(was.loads, is.loads, truck.loads),
-        }
-      : removed(truck);
+const withLoads = (
+  before: readonly PlanLoadForm[],
+  after: readonly PlanLoadForm[],
+  now: readonly PlanLoadForm[],
+): PlanLoadForm[] =>
+  withRows(before, after, now, {
+    tests: [isSameLoad],
+    mayStandFor: (was) => !isSameLoad(was, emptyPlanLoad()),
+    merge: (was, is, load) => (is && isSameLoad(is, was) ? load : is),
   });
-  return [...kept, ...after.filter((truck) => !isIn(before, truck))];
+
+interface Row {
+  key: string;
+}
+
+interface RowRules<Kept extends Row> {
+  /** By what a row is known, the surest first. */
+  tests: ((was: Kept, stored: Kept) => boolean)[];
+  /** Whether an unknown one at an edited row's place is that row, as a colleague has changed it. */
+  mayStandFor: (was: Kept, is: Kept, stored: Kept) => boolean;
+  /** Gives nothing for a row that goes. */
+  merge: (was: Kept, is: Kept | undefined, stored: Kept) => Kept | undefined;
+}
+
+/** Neither trucks nor loads have ids, and their places change when others are removed. */
+function withRows<Kept extends Row>(
+  before: readonly Kept[],
+  after: readonly Kept[],
+  now: readonly Kept[],
+  { tests, mayStandFor, merge }: RowRules<Kept>,
+): Kept[] {
+  const rowOf = new Map<Kept, Kept>();
+  const found = new Set<string>();
+  const isOf = ({ key }: Row) => after.find((row) => row.key === key);
+  const pairUp = (isPair: (was: Kept, stored: Kept) => boolean) => {
+    for (const was of before) {
+      const stored = !found.has(was.key) && now.find((one) => !rowOf.has(one) && isPair(was, one));
+      if (!stored) continue;
+      rowOf.set(stored, was);
+      found.add(was.key);
+    }
+  };
+  tests.forEach(pairUp);
+  pairUp((was, stored) => {
+    const is = isOf(was);
+    return is !== undefined && now[before.indexOf(was)] === stored && mayStandFor(was, is, stored);
+  });
+
+  const kept = now.flatMap((stored) => {
+    const was = rowOf.get(stored);
+    return was ? (merge(was, isOf(was), stored) ?? []) : stored;
+  });
+  const others = after.filter((is) => !found.has(is.key) && !before.some((was) => isSame(was, is)));
+  return [...kept, ...others];
 }
 
 const NAMES = ['driverName', ...PLATE] as const;
 
-const contradicts = (one: PlanTruckForm, other: PlanTruckForm): boolean =>
-  NAMES.some((name) => one[name] && other[name] && one[name] !== other[name]);
-
 const isNamedLike = (one: PlanTruckForm, other: PlanTruckForm): boolean =>
   NAMES.every((name) => one[name] === other[name]);
 
+const sharesName = (one: PlanTruckForm, other: PlanTruckForm): boolean =>
+  [['driverName'] as const, PLATE].some(
+    (names) => names.some((name) => one[name]) && names.every((name) => one[name] === other[name]),
+  );
+
+const isNamed = (truck: PlanTruckForm): boolean => NAMES.some((name) => truck[name]);
+
+/**
+ * Another truck may have come in its place. One without a name is the same for whoever enters its
+ * driver and whoever enters its loads, but not where two enter a driver each.
+ */
+const mayBeTruck = (was: PlanTruckForm, is: PlanTruckForm, truck: PlanTruckForm): boolean =>
+  isNamed(was)
+    ? isNamed(truck)
+    : !NAMES.some((name) => is[name] && truck[name] && is[name] !== truck[name]);
+
 /** Isn't sent, but shows that its place mattered if the truck has left for the factory. */
-const removed = ({ sentToFactoryAt, processingSessionId }: PlanTruckForm): PlanTruckForm => ({
+const removedTruck = ({ sentToFactoryAt, processingSessionId }: PlanTruckForm): PlanTruckForm => ({
   ...emptyPlanTruck(),
   sentToFactoryAt,
   processingSessionId,
@@ -101,21 +119,3 @@ const isSameLoad = (one: PlanLoadForm, other: PlanLoadForm): boolean =>
   one.basketCount === other.basketCount &&
   one.fishCount === other.fishCount &&
   one.weight === other.weight;
-
-/** Loads have neither ids nor lasting places: one is known by its figures. */
-function withLoads(
-  before: readonly PlanLoadForm[],
-  after: readonly PlanLoadForm[],
-  now: readonly PlanLoadForm[],
-): PlanLoadForm[] {
-  const loads = [...now];
-  for (const was of before) {
-    const is = after.find(({ key }) => key === was.key);
-    if (is && isSameLoad(is, was)) continue;
-    const place = loads.findIndex((load) => isSameLoad(load, was));
-    if (place >= 0) loads.splice(place, 1, ...(is ? [is] : []));
-    else if (is && !isSameLoad(was, emptyPlanLoad())) throw new Error();
-    else if (is) loads.push(is);
-  }
-  return [...loads, ...after.filter((load) => !isIn(before, load))];
-}

@@ -98,7 +98,7 @@ export function hasChanged(before: HarvestPlan, sent: HarvestPlanBody, now: Harv
   const changes = [...was.keys(), ...wanted.keys()].filter(
     (way) => way.split(' ')[0]! in sent && was.get(way) !== wanted.get(way),
   );
-  return changes.length > 0 && changes.every((way) => is.get(way) === wanted.get(way));
+  return changes.every((way) => is.get(way) === wanted.get(way));
 }
 
 export const LOGISTICS_COUNTS = [

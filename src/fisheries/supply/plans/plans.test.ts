@@ -32,8 +32,8 @@ function saved(
   edit: (form: PlanForm) => Partial<PlanForm>,
   now: HarvestPlan,
 ): PlanForm {
-  const opened = { plan: before, form: planFormOf(before) };
-  return withChanges(opened, { ...opened.form, ...edit(opened.form) }, now);
+  const opened = planFormOf(before);
+  return withChanges(opened, { ...opened, ...edit(opened) }, planFormOf(now));
 }
 const editFirst =
   (values: (truck: PlanTruckForm) => Partial<PlanTruckForm>) => (form: PlanForm) => ({
@@ -132,17 +132,55 @@ test.each<[string, PlanTruck['loads'], PlanTruck['loads'], number[]]>([
   expect(wire(form)?.[0]?.loads?.map(({ weight }) => weight)).toEqual(weights);
 });
 
-test('nothing is written where the places of trucks or the loads are no longer clear', () => {
-  expect(() => saved(plan([A, B]), () => ({}), plan([B]))).toThrow();
-  expect(() => saved(plan([A]), () => ({}), plan([]))).toThrow();
-  const C = { driverName: 'C' };
-  expect(() => saved(plan([A, B]), () => ({}), plan([B, C]))).toThrow();
-  const removeLast = (form: PlanForm) => ({ trucks: form.trucks.slice(0, 1) });
-  expect(() => saved(plan([A, B]), removeLast, plan([A, C]))).toThrow();
+const C: PlanTruck = { driverName: 'C' };
+const D: PlanTruck = { driverName: 'D' };
+const sealed = editFirst(() => ({ sealNo: 'P-3' }));
+test.each<[string, PlanTruck[], (form: PlanForm) => Partial<PlanForm>, PlanTruck[], string]>([
+  ['goes', [A, B], () => ({}), [B], 'B'],
+  ['goes, and the edit of another one finds it', [B, A, C], sealed, [B, C], 'BP-3 C'],
+  ['stays where the user was filling it in', [A, B, C], sealed, [B, C], 'B C AP-3'],
+  ['goes with the last one', [A], () => ({}), [], ''],
+  [
+    'stays gone where the user removes it too',
+    [A, B],
+    ({ trucks: [, b] }) => ({ trucks: [b!] }),
+    [B],
+    'B',
+  ],
+  [
+    'gives its place to another one',
+    [A, B],
+    ({ trucks: [a] }) => ({ trucks: [a!] }),
+    [A, D],
+    'A D',
+  ],
+])('a truck that a colleague removed %s', (_case, before, edit, now, expected) => {
+  const trucks = wire(saved(plan(before), edit, plan(now))) ?? [];
+  expect(trucks.map(({ driverName, sealNo }) => `${driverName}${sealNo}`).join(' ')).toBe(expected);
+});
+
+test('a load that two people corrected is as the one who saves last wants it', () => {
   const edit = editFirst(({ loads }) => ({
     loads: loads.map((load) => ({ ...load, weight: '12' })),
   }));
-  expect(() => saved(plan([A]), edit, plan([{ ...A, loads: [{ weight: 7 }] }]))).toThrow();
+  const form = saved(plan([A]), edit, plan([{ ...A, loads: [{ weight: 7 }] }]));
+  expect(wire(form)?.[0]?.loads).toEqual([{ basketCount: 1, weight: 12 }]);
+});
+
+test('a lost save that arrived is no reason to add its trucks and loads again', () => {
+  const opened = planFormOf(plan([A]));
+  const load = { ...opened.trucks[0]!.loads[0]!, key: 'new', weight: '20' };
+  const addTo = (form: PlanForm, weight: string): PlanForm => ({
+    ...form,
+    trucks: [
+      { ...form.trucks[0]!, loads: [...opened.trucks[0]!.loads, { ...load, weight }] },
+      form.trucks[1] ?? { ...emptyPlanTruck(), driverName: 'D' },
+    ],
+  });
+  const tried = addTo(opened, '20');
+  const arrived = plan(wire(withChanges(opened, tried, opened)) ?? []);
+  const corrected = withChanges(tried, addTo(tried, '25'), planFormOf(arrived));
+  expect(wire(corrected)).toMatchObject([{ capacityTons: 35 }, D]);
 });
 
 test('a truck that was sent while it was being removed keeps its place', () => {
@@ -193,7 +231,7 @@ test.each<[string, PlanTruck[], PlanTruck[], PlanTruck[], boolean]>([
   ['of a truck, where a colleague added another one', [A], [A, B], [A, { driverName: 'C' }], false],
   ['that removed a truck', [A, B], [A], [A], true],
   ['that was to remove a truck', [A, B], [A], [A, B], false],
-  ['that changed nothing', [A], [A], [A], false],
+  ['that changed nothing', [A], [A], [A], true],
 ])('a lost save %s is known by what it changed', (_case, before, sent, now, arrived) => {
   const trucks = wire(planFormOf(plan(sent)));
   expect(hasChanged(plan(before), { trucks }, plan(now))).toBe(arrived);

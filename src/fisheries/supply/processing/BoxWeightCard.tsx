@@ -3,25 +3,25 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { NumberField } from '../../../core/NumberField';
+import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import { useSend } from '../../../core/useSend';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import type { ProcessingSession } from '../../../gateway/endpoints/processingRecords';
-import { holds, sendOnce } from '../../kit/sendOnce';
-import { readSession, type ChangeSession } from './processingRecords';
+import type { ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
 import { boxWeightText } from './sessionForm';
 import { useTyped } from './useTyped';
 
 interface BoxWeightCardProps {
-  session: ProcessingSession;
-  changeSession: ChangeSession;
+  session: ProcessingSessionDetail;
+  loaded: Loaded<ProcessingSessionDetail>;
 }
 
-export function BoxWeightCard({ session, changeSession }: BoxWeightCardProps) {
+export function BoxWeightCard({ session, loaded }: BoxWeightCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped({ weight: boxWeightText(session) });
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite(`session ${session._id} box`, loaded);
 
   const save = async () => {
     const boxWeightKg = Number(draft.weight);
@@ -29,15 +29,17 @@ export function BoxWeightCard({ session, changeSession }: BoxWeightCardProps) {
       toastError(t('processing.boxWeightInvalid'));
       return;
     }
-    const work = async () => {
-      await sendOnce(
-        () => api.updateProcessingSession(session._id, { boxWeightKg }),
-        async () => holds(await readSession(session._id), { boxWeightKg }),
-      );
-      await changeSession(() => ({ boxWeightKg }));
-    };
-    const options = { done: t('processing.boxWeightSaved'), failed: t('processing.saveError') };
-    if (await send(work, options)) forget();
+    const saved = await write({
+      request: () => api.updateProcessingSession(session._id, { boxWeightKg }),
+      proof: changed(
+        (now) => now,
+        (now) => now.boxWeightKg === boxWeightKg,
+      ),
+      done: t('processing.boxWeightSaved'),
+      failed: t('processing.saveError'),
+      show: (now) => ({ ...now, boxWeightKg }),
+    });
+    if (saved) forget();
   };
 
   return (

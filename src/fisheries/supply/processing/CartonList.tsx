@@ -9,18 +9,17 @@ import { useRevealed } from '../../../core/revealing';
 import { Row } from '../../../core/Row';
 import { SearchField } from '../../../core/SearchField';
 import { colors, typography } from '../../../core/theme';
-import type { Carton } from '../../../gateway/endpoints/processingRecords';
+import type { Loaded } from '../../../core/useLoad';
+import type { Carton, ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
 import { CartonRow } from './CartonRow';
-import type { ChangeSession } from './processingRecords';
 import { cartonPage, findCartons } from './cartons';
 
 interface CartonListProps {
-  sessionId: string;
   cartons: readonly Carton[];
-  changeSession: ChangeSession;
+  loaded: Loaded<ProcessingSessionDetail>;
 }
 
-export function CartonList({ sessionId, cartons, changeSession }: CartonListProps) {
+export function CartonList({ cartons, loaded }: CartonListProps) {
   const { t } = useTranslation();
   const [{ search, chosen }, setView] = useState({ search: '', chosen: 1 });
   const [turns, setTurns] = useState<number>();
@@ -41,12 +40,7 @@ export function CartonList({ sessionId, cartons, changeSession }: CartonListProp
         />
       </View>
       {shown.map((carton) => (
-        <CartonRow
-          key={carton._id}
-          sessionId={sessionId}
-          carton={carton}
-          changeSession={changeSession}
-        />
+        <CartonRow key={carton._id} carton={carton} loaded={loaded} />
       ))}
       {total === 0 ? (
         <AppText style={styles.none}>{t('processing.noCartons')}</AppText>

@@ -2,41 +2,42 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard } from '../../../core/cards';
+import { confirmRemoval } from '../../../core/confirm';
 import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
+import { removed } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import type { Carton } from '../../../gateway/endpoints/processingRecords';
+import type { Carton, ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
 import { formatKg3, processKindOf, productTypeOf } from '../../domain/processing';
-import { readSession, type ChangeSession } from './processingRecords';
-import { useRemoval } from './useRemoval';
 
 interface CartonRowProps {
-  sessionId: string;
   carton: Carton;
-  changeSession: ChangeSession;
+  loaded: Loaded<ProcessingSessionDetail>;
 }
 
-export function CartonRow({ sessionId, carton, changeSession }: CartonRowProps) {
+export function CartonRow({ carton, loaded }: CartonRowProps) {
   const { t, i18n } = useTranslation();
-  const { busy, ask } = useRemoval();
+  const { busy, write } = useWrite('carton', loaded);
   const { _id: cartonId, jetPrintNo, seq, weightBand } = carton;
 
   const isThis = ({ _id }: Carton) => _id === cartonId;
   const askToDelete = () =>
-    ask({
-      question: t('processing.confirmDeleteCarton', { no: jetPrintNo || seq }),
-      done: t('processing.cartonDeleted'),
-      remove: () => api.deleteProcessingCarton(cartonId),
-      isGone: async () => !listOf((await readSession(sessionId)).cartons).some(isThis),
-      after: () =>
-        changeSession(({ cartons }) => ({
-          cartons: listOf(cartons).filter((one) => !isThis(one)),
-        })),
-    });
+    confirmRemoval(t('processing.confirmDeleteCarton', { no: jetPrintNo || seq }), () =>
+      write({
+        key: cartonId,
+        request: () => api.deleteProcessingCarton(cartonId),
+        proof: removed(({ cartons }) => listOf(cartons).find(isThis)),
+        done: t('processing.cartonDeleted'),
+        failed: t('processing.saveError'),
+        show: (now) => ({ ...now, cartons: listOf(now.cartons).filter((one) => !isThis(one)) }),
+      }),
+    );
 
   const weights = [
     [t('processing.thScale'), carton.scaleWeightKg],

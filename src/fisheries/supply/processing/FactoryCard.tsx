@@ -6,36 +6,41 @@ import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation } from '../../../core/i18n';
 import { IconRow } from '../../../core/IconRow';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
+import { confirmRemoval } from '../../../core/confirm';
 import { ownWords } from '../../../core/ownWords';
+import { removed } from '../../../core/proofs';
 import { RowCard } from '../../../core/RowCard';
 import { colors, typography } from '../../../core/theme';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
 import { Icon } from '../../../platform/Icon';
 import { CardButtons } from './CardButtons';
-import { readFactories } from './processingRecords';
-import { useRemoval } from './useRemoval';
 
 interface FactoryCardProps {
   factory: ProcessingFactory;
-  onDeleted: () => Promise<void>;
+  factories: Loaded<readonly ProcessingFactory[]>;
 }
 
-export function FactoryCard({ factory, onDeleted }: FactoryCardProps) {
+export function FactoryCard({ factory, factories }: FactoryCardProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const navigation = useMainNavigation();
-  const { busy, ask } = useRemoval();
+  const { busy, write } = useWrite('factory', factories);
   const { _id: factoryId, name, code } = factory;
 
   const askToDelete = () =>
-    ask({
-      question: t('processing.confirmDeleteFactory', { name: name || '—' }),
-      done: t('processing.factoryDeleted'),
-      remove: () => api.deleteProcessingFactory(factoryId),
-      isGone: async () => !(await readFactories()).some(({ _id }) => _id === factoryId),
-      after: onDeleted,
-    });
+    confirmRemoval(t('processing.confirmDeleteFactory', { name: name || '—' }), () =>
+      write({
+        key: factoryId,
+        request: () => api.deleteProcessingFactory(factoryId),
+        proof: removed((all) => all.find(({ _id }) => _id === factoryId)),
+        done: t('processing.factoryDeleted'),
+        failed: t('processing.saveError'),
+        show: (all) => all.filter(({ _id }) => _id !== factoryId),
+      }),
+    );
 
   return (
     <RowCard>

@@ -3,47 +3,46 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import { useSend } from '../../../core/useSend';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { saveEdit } from '../../domain/edits';
+import { editsOf } from '../../domain/edits';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import { settingsBody, settingsDraft } from './factoryForm';
-import { readFactory } from './processingRecords';
+import { settingsBody, settingsDraft, settingsOf } from './factoryForm';
 import { useTyped } from './useTyped';
 
 const FIELDS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
 
 interface FactorySettingsCardProps {
   factory: ProcessingFactory;
-  onSaved: (changes: Partial<ProcessingFactory>) => void;
+  loaded: Loaded<ProcessingFactory>;
 }
 
-export function FactorySettingsCard({ factory, onSaved }: FactorySettingsCardProps) {
+export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(settingsDraft(factory));
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite(`factory ${factory._id} settings`, loaded);
 
   const save = async () => {
-    const opened = settingsBody(settingsDraft(factory));
     const edited = settingsBody(draft);
-    if (!opened || !edited) {
+    if (!edited) {
       toastError(t('processing.saveError'));
       return;
     }
-    const work = async () => {
-      const settings = await saveEdit({
-        opened,
-        edited,
-        read: async () => settingsBody(settingsDraft(await readFactory(factory._id))),
-        send: (body) => api.updateProcessingFactory(factory._id, body),
-      });
-      onSaved(settings);
-    };
-    const options = { done: t('processing.settingsSaved'), failed: t('processing.saveError') };
-    if (await send(work, options)) forget();
+    const edits = editsOf(factory, settingsOf, edited);
+    const saved = await write({
+      onNewest: true,
+      request: (now) => api.updateProcessingFactory(factory._id, edits.upon(now)),
+      proof: changed((now) => now, edits.standIn),
+      done: t('processing.settingsSaved'),
+      failed: t('processing.saveError'),
+      show: (now) => ({ ...now, ...edits.upon(now) }),
+    });
+    if (saved) forget();
   };
 
   return (

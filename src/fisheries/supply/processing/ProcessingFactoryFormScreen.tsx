@@ -7,17 +7,17 @@ import { useTranslation } from '../../../core/i18n';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { added, changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import { useDraft } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
 import { useLoad } from '../../../core/useLoad';
-import { useSend } from '../../../core/useSend';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { FactoryName, ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { holds, sendOnce } from '../../kit/sendOnce';
-import { codeOf, factoryBody, factoryProblems } from './factoryForm';
-import { readFactory } from './processingRecords';
+import { editsOf, holds } from '../../domain/edits';
+import { codeOf, factoryBody, factoryProblems, nameOf } from './factoryForm';
+import { readFactories, readFactory } from './processingRecords';
 
 /** For one more factory, or for the name of an existing one. */
 export function ProcessingFactoryFormScreen({ route }: ScreenProps<'ProcessingFactoryForm'>) {
@@ -41,58 +41,61 @@ export function ProcessingFactoryFormScreen({ route }: ScreenProps<'ProcessingFa
       }}
     >
       {(stored) =>
-        factoryId ? (
-          <FactoryForm
-            key={factoryId}
-            factory={stored}
-            save={(body) =>
-              sendOnce(
-                () => api.updateProcessingFactory(factoryId, body),
-                async () => holds(await readFactory(factoryId), body),
-              )
-            }
-          />
-        ) : (
-          <NewFactoryForm />
-        )
+        factoryId ? <StoredFactory key={factoryId} factory={stored} /> : <NewFactory />
       }
     </LoadedScreen>
   );
 }
 
-function NewFactoryForm() {
-  const file = useFiling({
-    file: api.createProcessingFactory,
-    list: api.listProcessingFactories,
-    isSame: (filed, body) => filed.name === body.name && filed.code === body.code,
-  });
-  return <FactoryForm save={file} />;
+function NewFactory() {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { busy, write } = useWrite('factories', readFactories);
+  const save = async (factory: FactoryName) => {
+    const created = await write({
+      request: () => api.createProcessingFactory(factory),
+      proof: added((all) => all, factory, holds),
+      done: t('processing.factoryCreated'),
+      failed: t('processing.saveError'),
+    });
+    if (created) goBack();
+  };
+  return <FactoryForm busy={busy} onSave={save} />;
+}
+
+function StoredFactory({ factory }: { factory: ProcessingFactory }) {
+  const { t } = useTranslation();
+  const { goBack } = useLeaveScreen();
+  const { _id: factoryId } = factory;
+  const { busy, write } = useWrite(`factory ${factoryId}`, () => readFactory(factoryId));
+  const save = async (edited: FactoryName) => {
+    const edits = editsOf(factory, nameOf, edited);
+    const saved = await write({
+      onNewest: true,
+      request: (now) => api.updateProcessingFactory(factoryId, edits.upon(now)),
+      proof: changed((now) => now, edits.standIn),
+      done: t('processing.factoryUpdated'),
+      failed: t('processing.saveError'),
+    });
+    if (saved) goBack();
+  };
+  return <FactoryForm factory={factory} busy={busy} onSave={save} />;
 }
 
 interface FactoryFormProps {
   /** None for a new one. */
   factory?: ProcessingFactory;
-  save: (body: FactoryName) => Promise<unknown>;
+  busy: boolean;
+  onSave: (factory: FactoryName) => Promise<void>;
 }
 
-function FactoryForm({ factory, save }: FactoryFormProps) {
+function FactoryForm({ factory, busy, onSave }: FactoryFormProps) {
   const { t } = useTranslation();
-  const { goBack } = useLeaveScreen();
-  const { busy, send } = useSend();
   const isNew = !factory;
   const { draft, field, check } = useDraft(
     { name: factory?.name ?? '', englishName: '' },
     factoryProblems(isNew),
   );
-
-  const submit = async () => {
-    if (!check()) return;
-    const saved = await send(() => save(factoryBody(draft, factory?.code)), {
-      done: t(isNew ? 'processing.factoryCreated' : 'processing.factoryUpdated'),
-      failed: t('processing.saveError'),
-    });
-    if (saved) goBack();
-  };
 
   return (
     <FormFocusProvider>
@@ -122,7 +125,9 @@ function FactoryForm({ factory, save }: FactoryFormProps) {
           accent={F_ACCENT}
           label={t(isNew ? 'processing.createFactory' : 'common.save')}
           busy={busy}
-          onPress={() => void submit()}
+          onPress={() => {
+            if (check()) void onSave(factoryBody(draft, factory?.code));
+          }}
         />
       </FCard>
     </FormFocusProvider>

@@ -41,11 +41,7 @@ export function ProcessingFactoryScreen({ navigation, route }: ScreenProps<'Proc
           <>
             <LoadedPart loaded={factory} accent={F_ACCENT} failed={failed}>
               {(record) => (
-                <FactorySettingsCard
-                  key={factoryId}
-                  factory={record}
-                  onSaved={(changes) => factory.setData((before) => ({ ...before, ...changes }))}
-                />
+                <FactorySettingsCard key={factoryId} factory={record} loaded={factory} />
               )}
             </LoadedPart>
             <FSection compact title={t('processing.sessions')} style={{ marginBottom: 0 }} />

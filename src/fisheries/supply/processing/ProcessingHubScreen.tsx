@@ -25,15 +25,7 @@ export function ProcessingHubScreen({ navigation }: ScreenProps<'ProcessingHub'>
       failed={t('processing.loadError')}
       empty={{ label: t('processing.noFactories') }}
       top={<FSection compact title={t('processing.factories')} style={{ marginBottom: 0 }} />}
-      row={(factory) => (
-        <FactoryCard
-          factory={factory}
-          onDeleted={() => {
-            factories.setData((all) => all.filter(({ _id }) => _id !== factory._id));
-            return factories.reload();
-          }}
-        />
-      )}
+      row={(factory) => <FactoryCard factory={factory} factories={factories} />}
     />
   );
 }

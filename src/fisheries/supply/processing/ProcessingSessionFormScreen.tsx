@@ -4,6 +4,7 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
 import { Chip } from '../../../core/Chip';
 import { formatDateTimeJalali } from '../../../core/dates';
+import { confirmRemoval } from '../../../core/confirm';
 import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
@@ -12,22 +13,21 @@ import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { NumberField } from '../../../core/NumberField';
+import { added, changed, removed } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
 import { useLoad } from '../../../core/useLoad';
-import { useSend } from '../../../core/useSend';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type {
   ProcessingSession,
   ProcessingSessionBody,
 } from '../../../gateway/endpoints/processingRecords';
-import { saveEdit } from '../../domain/edits';
+import { editsOf } from '../../domain/edits';
 import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
 import { readSession, readSessions } from './processingRecords';
 import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
-import { useRemoval } from './useRemoval';
 
 /** For one more run of a factory, or for what is said of an existing one. */
 export function ProcessingSessionFormScreen({ route }: ScreenProps<'ProcessingSessionForm'>) {
@@ -63,21 +63,16 @@ export function ProcessingSessionFormScreen({ route }: ScreenProps<'ProcessingSe
 function NewSession({ factoryId }: { factoryId: string }) {
   const { goBack, replaceWith } = useLeaveScreen();
   const { t } = useTranslation();
-  const { busy, send } = useSend();
-  const file = useFiling({
-    file: (session: ProcessingSessionBody) => api.createProcessingSession(factoryId, session),
-    list: () => api.listProcessingSessions(factoryId),
-    isSame: isSameSession,
-  });
+  const { busy, write } = useWrite(`sessions of ${factoryId}`, () => readSessions(factoryId));
   const save = async (session: ProcessingSessionBody) => {
-    let sessionId = '';
-    const work = async () => {
-      sessionId = await file(session);
-    };
-    const options = { done: t('processing.sessionSaved'), failed: t('processing.saveError') };
-    if (!(await send(work, options))) return;
-    if (sessionId) replaceWith('ProcessingSession', { factoryId, sessionId });
-    else goBack();
+    const created = await write({
+      request: () => api.createProcessingSession(factoryId, session),
+      proof: added((all) => all, session, isSameSession),
+      done: t('processing.sessionSaved'),
+      failed: t('processing.saveError'),
+    });
+    if (created?.id) replaceWith('ProcessingSession', { factoryId, sessionId: created.id });
+    else if (created) goBack();
   };
   return <SessionForm busy={busy} onSave={save} />;
 }
@@ -90,28 +85,31 @@ interface ExistingSessionProps {
 function ExistingSession({ factoryId, session }: ExistingSessionProps) {
   const { goBack } = useLeaveScreen();
   const { t } = useTranslation();
-  const { busy, send } = useSend();
-  const removal = useRemoval();
   const { _id: sessionId } = session;
+  const { busy, write } = useWrite(`session ${sessionId}`, () => readSession(sessionId));
+  const removal = useWrite(`sessions of ${factoryId}`, () => readSessions(factoryId));
 
   const save = async (edited: ProcessingSessionBody) => {
-    const work = () =>
-      saveEdit({
-        opened: sessionBody(sessionDraft(session)),
-        edited,
-        read: async () => sessionBody(sessionDraft(await readSession(sessionId))),
-        send: (body) => api.updateProcessingSession(sessionId, body),
-      });
-    const options = { done: t('processing.sessionSaved'), failed: t('processing.saveError') };
-    if (await send(work, options)) goBack();
+    const edits = editsOf(session, bodyOf, edited);
+    const saved = await write({
+      onNewest: true,
+      request: (now) => api.updateProcessingSession(sessionId, edits.upon(now)),
+      proof: changed((now) => now, edits.standIn),
+      done: t('processing.sessionSaved'),
+      failed: t('processing.saveError'),
+    });
+    if (saved) goBack();
   };
   const askToDelete = (name: string) =>
-    removal.ask({
-      question: t('processing.confirmDeleteSession', { name: name || '—' }),
-      done: t('processing.sessionDeleted'),
-      remove: () => api.deleteProcessingSession(sessionId),
-      isGone: async () => !(await readSessions(factoryId)).some(({ _id }) => _id === sessionId),
-      after: goBack,
+    confirmRemoval(t('processing.confirmDeleteSession', { name: name || '—' }), async () => {
+      const deleted = await removal.write({
+        key: sessionId,
+        request: () => api.deleteProcessingSession(sessionId),
+        proof: removed((all) => all.find(({ _id }) => _id === sessionId)),
+        done: t('processing.sessionDeleted'),
+        failed: t('processing.saveError'),
+      });
+      if (deleted) goBack();
     });
 
   return (
@@ -124,6 +122,8 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
     />
   );
 }
+
+const bodyOf = (session: ProcessingSession) => sessionBody(sessionDraft(session));
 
 interface SessionFormProps {
   /** None for a new one. */

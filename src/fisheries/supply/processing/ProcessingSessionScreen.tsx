@@ -9,13 +9,13 @@ import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing, typography } from '../../../core/theme';
-import { useLoad } from '../../../core/useLoad';
+import { useLoad, type Loaded } from '../../../core/useLoad';
 import type { ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
 import { truckKey } from '../../domain/processing';
 import { BoxWeightCard } from './BoxWeightCard';
 import { CartonList } from './CartonList';
 import { CartonTotals } from './CartonTotals';
-import { readSession, type ChangeSession } from './processingRecords';
+import { readSession } from './processingRecords';
 import { TruckReceiptCard } from './TruckReceiptCard';
 import { WaitingTruckCard } from './WaitingTruckCard';
 
@@ -24,10 +24,6 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
   const { t } = useTranslation();
   const { factoryId, sessionId } = route.params;
   const session = useLoad(() => readSession(sessionId), { key: sessionId });
-  const changeSession: ChangeSession = (change) => {
-    session.setData((before) => ({ ...before, ...change(before) }));
-    return session.reload();
-  };
   return (
     <LoadedScreen
       loaded={session}
@@ -41,14 +37,7 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
         accent: F_ACCENT,
       }}
     >
-      {(data) => (
-        <Session
-          key={sessionId}
-          factoryId={factoryId}
-          session={data}
-          changeSession={changeSession}
-        />
-      )}
+      {(data) => <Session key={sessionId} factoryId={factoryId} session={data} loaded={session} />}
     </LoadedScreen>
   );
 }
@@ -56,10 +45,10 @@ export function ProcessingSessionScreen({ route }: ScreenProps<'ProcessingSessio
 interface SessionProps {
   factoryId: string;
   session: ProcessingSessionDetail;
-  changeSession: ChangeSession;
+  loaded: Loaded<ProcessingSessionDetail>;
 }
 
-function Session({ factoryId, session, changeSession }: SessionProps) {
+function Session({ factoryId, session, loaded }: SessionProps) {
   const { t } = useTranslation();
   const cartons = listOf(session.cartons);
   const inbound = listOf(session.inboundTrucks);
@@ -73,7 +62,7 @@ function Session({ factoryId, session, changeSession }: SessionProps) {
         title={t('processing.windowsOnly')}
         text={t('processing.scaleWindowsOnly')}
       />
-      <BoxWeightCard session={session} changeSession={changeSession} />
+      <BoxWeightCard session={session} loaded={loaded} />
 
       <FSection compact title={t('processing.inboundTrucks')} style={styles.section} />
       {inbound.length === 0 ? (
@@ -83,9 +72,8 @@ function Session({ factoryId, session, changeSession }: SessionProps) {
           <TruckReceiptCard
             key={truckKey(truck)}
             factoryId={factoryId}
-            sessionId={session._id}
             truck={truck}
-            changeSession={changeSession}
+            loaded={loaded}
           />
         ))
       )}
@@ -103,12 +91,12 @@ function Session({ factoryId, session, changeSession }: SessionProps) {
           key={truckKey(truck)}
           sessionId={session._id}
           truck={truck}
-          changeSession={changeSession}
+          loaded={loaded}
         />
       ))}
 
       <FSection compact title={t('processing.cartonsTitle')} style={styles.section} />
-      <CartonList sessionId={session._id} cartons={cartons} changeSession={changeSession} />
+      <CartonList cartons={cartons} loaded={loaded} />
     </View>
   );
 }

@@ -11,36 +11,34 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
+import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import { useSend } from '../../../core/useSend';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import type { InboundTruck } from '../../../gateway/endpoints/processingRecords';
-import { saveEdit } from '../../domain/edits';
+import type {
+  InboundTruck,
+  ProcessingSessionDetail,
+} from '../../../gateway/endpoints/processingRecords';
+import { editsOf } from '../../domain/edits';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
-import { readSession, type ChangeSession } from './processingRecords';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
 import { useTyped } from './useTyped';
 
 interface TruckReceiptCardProps {
   factoryId: string;
-  sessionId: string;
   truck: InboundTruck;
-  changeSession: ChangeSession;
+  loaded: Loaded<ProcessingSessionDetail>;
 }
 
 /** What the factory writes down of a truck that it took in. */
-export function TruckReceiptCard({
-  factoryId,
-  sessionId,
-  truck,
-  changeSession,
-}: TruckReceiptCardProps) {
+export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
   const [attempt, setAttempt] = useState(0);
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite('receipt', loaded);
 
   const save = async () => {
     const problem = receiptProblem(draft);
@@ -51,26 +49,33 @@ export function TruckReceiptCard({
     }
     const { harvestPlanId, truckIndex } = truck;
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
-    const work = async () => {
+    const truckIn = ({ inboundTrucks }: ProcessingSessionDetail) =>
+      listOf(inboundTrucks).find(isThis);
+    const edits = editsOf(truck, receiptOf, receiptBody(draft));
+    const saved = await write({
+      key: truckKey(truck),
       // The gate and the halls may fill it in at the same time.
-      const receipt = await saveEdit({
-        opened: receiptBody(receiptDraftFromTruck(truck)),
-        edited: receiptBody(draft),
-        read: async () => {
-          const now = listOf((await readSession(sessionId)).inboundTrucks).find(isThis);
-          return now && receiptBody(receiptDraftFromTruck(now));
-        },
-        send: (body) =>
-          api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, body),
-      });
-      await changeSession(({ inboundTrucks }) => ({
-        inboundTrucks: listOf(inboundTrucks).map((inbound) =>
-          isThis(inbound) ? { ...inbound, ...receipt } : inbound,
+      onNewest: true,
+      request: (now) => {
+        const receipt = edits.upon(truckIn(now)!);
+        return api.updateProcessingFactoryInboundTruck(
+          factoryId,
+          harvestPlanId,
+          truckIndex,
+          receipt,
+        );
+      },
+      proof: changed(truckIn, edits.standIn),
+      done: t('processing.receiptSaved'),
+      failed: t('processing.saveError'),
+      show: (now) => ({
+        ...now,
+        inboundTrucks: listOf(now.inboundTrucks).map((inbound) =>
+          isThis(inbound) ? { ...inbound, ...edits.upon(inbound) } : inbound,
         ),
-      }));
-    };
-    const options = { done: t('processing.receiptSaved'), failed: t('processing.saveError') };
-    if (await send(work, options)) forget();
+      }),
+    });
+    if (saved) forget();
   };
 
   const firstWrong = attempt ? RECEIPT_STEPS.find((step) => hasWrongTime(draft, step)) : undefined;
@@ -132,5 +137,7 @@ export function TruckReceiptCard({
     </FCard>
   );
 }
+
+const receiptOf = (truck: InboundTruck) => receiptBody(receiptDraftFromTruck(truck));
 
 const styles = StyleSheet.create({ card: { gap: spacing.sm } });

@@ -34,6 +34,11 @@ export const factoryBody = (draft: FactoryDraft, storedCode?: string): FactoryNa
   code: codeOf(draft, storedCode),
 });
 
+export const nameOf = ({ name = '', code = '' }: ProcessingFactory): FactoryName => ({
+  name,
+  code,
+});
+
 const DEFAULT_GLAZE_PERCENT = 3;
 
 /** As typed. */
@@ -43,6 +48,12 @@ export const settingsDraft = (factory: ProcessingFactory): SettingsDraft => ({
   unloadMinutesPerTruck: numberText(factory.unloadMinutesPerTruck),
   glazePercent: numberText(factory.glazePercent ?? DEFAULT_GLAZE_PERCENT),
   bodyLossPercent: numberText(factory.bodyLossPercent),
+});
+
+export const settingsOf = (factory: ProcessingFactory): FactorySettings => ({
+  unloadMinutesPerTruck: factory.unloadMinutesPerTruck ?? null,
+  glazePercent: factory.glazePercent ?? DEFAULT_GLAZE_PERCENT,
+  bodyLossPercent: factory.bodyLossPercent ?? null,
 });
 
 /** Nothing where one of them is no number. */

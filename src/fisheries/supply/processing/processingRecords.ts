@@ -1,7 +1,6 @@
 import { answered } from '../../../gateway/failures';
 import { listOf } from '../../../core/listOf';
 import { api } from '../../../gateway/api';
-import type { ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
 
 /** An answer without the record is a failure: a form with nothing in it would overwrite what is there. */
 async function recordIn<Data>(request: Promise<{ data?: Data }>): Promise<Data> {
@@ -9,14 +8,6 @@ async function recordIn<Data>(request: Promise<{ data?: Data }>): Promise<Data> 
   if (!data) throw new Error();
   return data;
 }
-
-/**
- * Shows at once what a write has done to the session, then loads it anew: a reload that fails must
- * not bring back what was there before.
- */
-export type ChangeSession = (
-  change: (session: ProcessingSessionDetail) => Partial<ProcessingSessionDetail>,
-) => Promise<void>;
 
 export const readFactory = (id: string) => recordIn(api.getProcessingFactory(id));
 export const readSession = (id: string) => recordIn(api.getProcessingSession(id));

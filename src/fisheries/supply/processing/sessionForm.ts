@@ -39,4 +39,6 @@ export const sessionBody = (draft: SessionDraft): ProcessingSessionBody => ({
 export const isSameSession = (filed: ProcessingSession, body: ProcessingSessionBody): boolean =>
   filed.contractName === body.contractName &&
   (filed.farmContractNo ?? '') === body.farmContractNo &&
-  (filed.processingContractNo ?? '') === body.processingContractNo;
+  (filed.processingContractNo ?? '') === body.processingContractNo &&
+  productTypeOf(filed.productType) === body.productType &&
+  processKindOf(filed.kind) === body.kind;

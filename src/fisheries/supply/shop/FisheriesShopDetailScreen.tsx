@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
@@ -10,13 +9,14 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { Row } from '../../../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../../core/theme';
+import { useLoad } from '../../../core/useLoad';
 import type { ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { useFisheriesAccess } from '../../domain/access';
 import { inventoryFishTypeLabel } from '../../domain/inventory';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { Refused } from '../../kit/Refused';
 import { inGrams, inTomanPerKg, inTons } from '../../kit/units';
-import { lookOf, openDecisions } from './shipments';
+import { keyOf, lookOf, openDecisions, readShipments } from './shipments';
 import { ShopDecisionButtons } from './ShopDecisionButtons';
 
 export function FisheriesShopDetailScreen({ route }: ScreenProps<'FisheriesShopDetail'>) {
@@ -46,7 +46,9 @@ export function FisheriesShopDetailScreen({ route }: ScreenProps<'FisheriesShopD
 
 function Shipment({ item }: { item: ShopHubShipment }) {
   const { t } = useTranslation();
-  const [shipment, setShipment] = useState(item);
+  const shipments = useLoad(readShipments);
+  // Shown at once as the list has it.
+  const shipment = shipments.data?.find((one) => keyOf(one) === keyOf(item)) ?? item;
   const { label, color } = lookOf(shipment);
   const isOnHold = shipment.decision === 'hold';
   return (
@@ -85,7 +87,7 @@ function Shipment({ item }: { item: ShopHubShipment }) {
         <ShopDecisionButtons
           shipment={shipment}
           decisions={openDecisions(shipment)}
-          onDecided={(changes) => setShipment((now) => ({ ...now, ...changes }))}
+          shipments={shipments}
         />
       </FCard>
     </>

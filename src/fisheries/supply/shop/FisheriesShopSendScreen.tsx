@@ -3,18 +3,20 @@ import { F_ACCENT, FButton, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { idOf } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import type { MainRoutes, ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { decided } from '../../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
-import { useSend } from '../../../core/useSend';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import type { ShopSendBody, ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
+import type { ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
+import { holds } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
 import { inventoryFishTypeOptions, isSameLine } from '../../domain/inventory';
 import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
@@ -65,16 +67,8 @@ const problemsOf = ({ price, colorScale }: Offer) =>
 function SendForm({ line }: { line: SentLine }) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite(`shop ${line.farmId}`, () => readFarm(line.farmId));
   const { draft, field, check } = useDraft<Offer>({ price: '', colorScale: '' }, problemsOf);
-  const file = useFiling<ShopSendBody, ShopShipment>({
-    file: (offer) => api.sendFisheriesInventoryToShop(line.farmId, line.lineId, offer),
-    list: async () => ({ data: listOf((await readFarm(line.farmId)).shopShipments) }),
-    isSame: (sent, offer) =>
-      sent.price === offer.price &&
-      sent.colorScale === offer.colorScale &&
-      isSameLine(sent, line as ShopShipment),
-  });
 
   const submit = async () => {
     if (!check()) {
@@ -83,7 +77,18 @@ function SendForm({ line }: { line: SentLine }) {
       return;
     }
     const offer = { price: parseLooseNumber(draft.price)!, colorScale: Number(draft.colorScale) };
-    const isSent = await send(() => file(offer), {
+    const isSent = await write({
+      key: line.lineId,
+      request: () => api.sendFisheriesInventoryToShop(line.farmId, line.lineId, offer),
+      // A line goes once, and a colleague may send it at another price.
+      proof: decided(
+        ({ inventory, shopShipments }) => {
+          const stored = listOf(inventory?.lines).find(({ _id }) => idOf(_id) === line.lineId);
+          return stored && { status: Boolean(stored.sentToShop), sent: listOf(shopShipments) };
+        },
+        ({ status, sent }) =>
+          status && sent.some((one) => holds(one, offer) && isSameLine(one, line as ShopShipment)),
+      ),
       done: t('fisheries.inventory.sentOk'),
       failed: t('fisheries.saveError'),
     });

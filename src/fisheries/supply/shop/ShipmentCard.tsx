@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../../core/a11y';
 import { AppText } from '../../../core/AppText';
@@ -12,6 +11,7 @@ import { Row } from '../../../core/Row';
 import { RowCard } from '../../../core/RowCard';
 import { colors, spacing, typography } from '../../../core/theme';
 import { unbroken } from '../../../core/twoScripts';
+import type { Loaded } from '../../../core/useLoad';
 import type { ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { Icon } from '../../../platform/Icon';
 import { inventoryFishTypeLabel } from '../../domain/inventory';
@@ -21,16 +21,12 @@ import { ShopDecisionButtons } from './ShopDecisionButtons';
 
 interface ShipmentCardProps {
   shipment: ShopHubShipment;
-  onOpen: (shipment: ShopHubShipment) => void;
-  onDecided: (shipment: ShopHubShipment, changes: Partial<ShopHubShipment>) => void;
+  onOpen: () => void;
+  shipments: Loaded<readonly ShopHubShipment[]>;
 }
 
 /** A shipment in the shop's list, with the decisions that it waits for. */
-export const ShipmentCard = memo(function ShipmentCard({
-  shipment,
-  onOpen,
-  onDecided,
-}: ShipmentCardProps) {
+export function ShipmentCard({ shipment, shipments, onOpen }: ShipmentCardProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const { farmName, city, province, fishWeightGrams, amountTons, fishType, price } = shipment;
@@ -55,7 +51,7 @@ export const ShipmentCard = memo(function ShipmentCard({
     <RowCard>
       <Pressable
         {...buttonA11y([title, t(label), place, facts, sent].filter(Boolean).join('. '))}
-        onPress={() => onOpen(shipment)}
+        onPress={onOpen}
         style={({ pressed }) => pressed && styles.pressed}
       >
         <Row style={styles.shipment}>
@@ -77,16 +73,12 @@ export const ShipmentCard = memo(function ShipmentCard({
       </Pressable>
       {decisions.length ? (
         <View style={styles.decisions}>
-          <ShopDecisionButtons
-            shipment={shipment}
-            decisions={decisions}
-            onDecided={(changes) => onDecided(shipment, changes)}
-          />
+          <ShopDecisionButtons shipment={shipment} decisions={decisions} shipments={shipments} />
         </View>
       ) : null}
     </RowCard>
   );
-});
+}
 
 const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.fill },

@@ -4,6 +4,7 @@ import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
 import { spacing, tint, typography } from '../../../core/theme';
+import type { Loaded } from '../../../core/useLoad';
 import type { ShopDecision, ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { DECISIONS } from './shipments';
 import { useShopDecision } from './useShopDecision';
@@ -11,13 +12,13 @@ import { useShopDecision } from './useShopDecision';
 interface ShopDecisionButtonsProps {
   shipment: ShopHubShipment;
   decisions: readonly ShopDecision[];
-  onDecided: (changes: Partial<ShopHubShipment>) => void;
+  shipments: Loaded<readonly ShopHubShipment[]>;
 }
 
 /** Side by side, the one that holds marked. */
-export function ShopDecisionButtons({ shipment, decisions, onDecided }: ShopDecisionButtonsProps) {
+export function ShopDecisionButtons({ shipment, decisions, shipments }: ShopDecisionButtonsProps) {
   const { t } = useTranslation();
-  const { busy, busyKey, ask } = useShopDecision(shipment, onDecided);
+  const { busy, busyKey, ask } = useShopDecision(shipment, shipments);
   return (
     <Row style={styles.row}>
       {decisions.map((decision) => {

@@ -1,36 +1,35 @@
 import { confirmAction } from '../../../core/confirm';
 import { useTranslation } from '../../../core/i18n';
-import { listOf } from '../../../core/listOf';
-import { useSend } from '../../../core/useSend';
+import { decided } from '../../../core/proofs';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ShopDecision, ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
-import { sendOnce } from '../../kit/sendOnce';
-import { DECISIONS } from './shipments';
+import { DECISIONS, keyOf } from './shipments';
 
-type ShipmentKey = Pick<ShopHubShipment, 'farmId' | 'id'>;
-
-/** Asks before it decides on a shipment; `onDecided` is given what has changed of it. */
+/** Asks before it decides on a shipment. */
 export function useShopDecision(
-  { farmId, id }: ShipmentKey,
-  onDecided: (changes: Partial<ShopHubShipment>) => void,
+  shipment: ShopHubShipment,
+  shipments: Loaded<readonly ShopHubShipment[]>,
 ) {
   const { t } = useTranslation();
-  const { busy, busyKey, send } = useSend();
+  const { farmId, id } = shipment;
+  const { busy, busyKey, write } = useWrite(`shop ${keyOf(shipment)}`, shipments);
+  const isThis = (one: ShopHubShipment) => keyOf(one) === keyOf(shipment);
 
   const decide = (decision: ShopDecision) =>
-    send(
-      async () => {
-        const { data } = await sendOnce(
-          () => api.setFisheriesShopShipmentDecision(farmId, id, decision),
-          async () =>
-            listOf((await api.listFisheriesShopShipments()).data).some(
-              (now) => now.farmId === farmId && now.id === id && now.decision === decision,
-            ),
-        );
-        onDecided({ ...data, decision });
-      },
-      { key: decision, done: t('fisheries.shops.decisionSaved'), failed: t('fisheries.saveError') },
-    );
+    write({
+      key: decision,
+      request: () => api.setFisheriesShopShipmentDecision(farmId, id, decision),
+      proof: decided(
+        (all) => all.find(isThis) && (all.find(isThis)?.decision ?? ''),
+        (now) => now === decision,
+      ),
+      done: t('fisheries.shops.decisionSaved'),
+      failed: t('fisheries.saveError'),
+      show: (all, answer) =>
+        all.map((one) => (isThis(one) ? { ...one, ...answer?.data, decision } : one)),
+    });
 
   const ask = (decision: ShopDecision) => {
     const { label, question, tone } = DECISIONS[decision];

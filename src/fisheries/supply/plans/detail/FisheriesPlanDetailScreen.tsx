@@ -74,10 +74,9 @@ export function FisheriesPlanDetailScreen({
               )}
             </View>
             <PlanProcessing
-              farmId={farmId}
               planId={planId}
               records={listOf(farm.processing).filter((record) => idOf(record.planId) === planId)}
-              onSaved={loaded.reload}
+              loaded={loaded}
             />
           </View>
         );

@@ -1,20 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../core/Button';
 import { F_ACCENT } from '../../../../core/cards';
-import { delivery } from '../../../../core/delivery';
 import { useTranslation } from '../../../../core/i18n';
+import { changed, decided, type Proof } from '../../../../core/proofs';
 import { SoftBanner } from '../../../../core/SoftBanner';
 import { colors, spacing } from '../../../../core/theme';
 import type { Loaded } from '../../../../core/useLoad';
+import { useWrite } from '../../../../core/useWrite';
 import { api } from '../../../../gateway/api';
 import type {
   FarmRecord,
   HarvestPlan,
   HarvestPlanChanges,
 } from '../../../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../../../gateway/failures';
-import { readFarm } from '../../../domain/farms';
-import { useFarmWrite } from '../../../kit/useFarmWrite';
 import { planOf, withPlan } from '../planRecords';
 
 interface PlanActionsProps {
@@ -25,29 +23,23 @@ interface PlanActionsProps {
 
 export function PlanActions({ farmId, plan, loaded }: PlanActionsProps) {
   const { t } = useTranslation();
-  const { busy, busyKey, write } = useFarmWrite();
+  const { busy, busyKey, write } = useWrite(`plan ${plan._id}`, loaded);
 
-  const act = async (
+  const act = (
     key: string,
     action: HarvestPlanChanges,
-    isDone: (plan: HarvestPlan) => boolean,
+    proof: Proof<FarmRecord>,
     shown: Partial<HarvestPlan>,
-  ) => {
-    const done = await write(
-      () =>
-        delivery()(
-          () => answered(api.updateFisheriesPlan(farmId, plan._id, action)),
-          async () => {
-            const now = planOf(await readFarm(farmId), plan._id);
-            return now !== undefined && isDone(now);
-          },
-        ),
+  ) =>
+    write({
       key,
-    );
-    if (done) loaded.setData((farm) => withPlan(farm, plan._id, shown));
-    // Also after a failure: a colleague may have removed the plan.
-    void loaded.reload();
-  };
+      request: () => api.updateFisheriesPlan(farmId, plan._id, action),
+      proof,
+      done: t('fisheries.saved'),
+      failed: t('fisheries.saveError'),
+      show: (farm) => withPlan(farm, plan._id, shown),
+    });
+  const stored = (farm: FarmRecord) => planOf(farm, plan._id);
 
   return (
     <View style={styles.actions}>
@@ -69,7 +61,7 @@ export function PlanActions({ farmId, plan, loaded }: PlanActionsProps) {
             void act(
               NOTIFY,
               { notifyFeedCutoff: true },
-              ({ feedCutoffNotifiedAt }) => Boolean(feedCutoffNotifiedAt),
+              changed(stored, ({ feedCutoffNotifiedAt }) => Boolean(feedCutoffNotifiedAt)),
               { feedCutoffNotifiedAt: new Date().toISOString() },
             )
           }
@@ -87,7 +79,7 @@ export function PlanActions({ farmId, plan, loaded }: PlanActionsProps) {
             void act(
               CONFIRM,
               { confirmTeams: true },
-              ({ status }) => status === 'teams_confirmed',
+              decided(stored, ({ status }) => status === 'teams_confirmed'),
               { status: 'teams_confirmed' },
             )
           }

@@ -9,21 +9,24 @@ import { joinFacts } from '../../../../core/joinFacts';
 import { ownWords } from '../../../../core/ownWords';
 import { spacing, typography } from '../../../../core/theme';
 import { useDraft } from '../../../../core/useDraft';
-import type { PlanProcessingRecord } from '../../../../gateway/endpoints/fisheryRecords';
+import type { Loaded } from '../../../../core/useLoad';
+import type {
+  FarmRecord,
+  PlanProcessingRecord,
+} from '../../../../gateway/endpoints/fisheryRecords';
 import { numberText } from '../../../domain/numbers';
 import { inKilograms } from '../../../kit/units';
 import { EMPTY_PROCESSING, processingProblems } from '../processingForm';
 import { ProcessingFields } from './ProcessingFields';
 
 interface PlanProcessingProps {
-  farmId: string;
   planId: string;
   records: readonly PlanProcessingRecord[];
-  onSaved: () => Promise<void>;
+  loaded: Loaded<FarmRecord>;
 }
 
 /** What the factory made of the plan's fish, and a form for one more result. */
-export function PlanProcessing({ farmId, planId, records, onSaved }: PlanProcessingProps) {
+export function PlanProcessing({ planId, records, loaded }: PlanProcessingProps) {
   const { t, i18n } = useTranslation();
   const [open, setOpen] = useState(false);
   const form = useDraft(EMPTY_PROCESSING, processingProblems);
@@ -53,9 +56,7 @@ export function PlanProcessing({ farmId, planId, records, onSaved }: PlanProcess
         label={t('fisheries.plan.processing')}
         onPress={() => setOpen(!open)}
       />
-      {open ? (
-        <ProcessingFields farmId={farmId} planId={planId} form={form} onSaved={onSaved} />
-      ) : null}
+      {open ? <ProcessingFields planId={planId} form={form} loaded={loaded} /> : null}
     </View>
   );
 }

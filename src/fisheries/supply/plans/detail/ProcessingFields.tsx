@@ -5,19 +5,16 @@ import { FormFocusProvider } from '../../../../core/formFocus';
 import { useTranslation } from '../../../../core/i18n';
 import { idOf } from '../../../../core/idOf';
 import { listOf } from '../../../../core/listOf';
+import { added } from '../../../../core/proofs';
 import { spacing } from '../../../../core/theme';
 import type { DraftForm } from '../../../../core/useDraft';
-import { useFiling } from '../../../../core/useFiling';
+import type { Loaded } from '../../../../core/useLoad';
+import { useWrite } from '../../../../core/useWrite';
 import { api } from '../../../../gateway/api';
-import type {
-  PlanProcessingBody,
-  PlanProcessingRecord,
-} from '../../../../gateway/endpoints/fisheryRecords';
-import { readFarm } from '../../../domain/farms';
+import type { FarmRecord } from '../../../../gateway/endpoints/fisheryRecords';
 import { PROC_KINDS } from '../../../domain/trucks';
 import { choicesOf } from '../../../kit/choicesOf';
 import { TypedNumberField } from '../../../kit/TypedNumberField';
-import { useFarmWrite } from '../../../kit/useFarmWrite';
 import {
   isRecordedAs,
   netWithoutGlaze,
@@ -27,27 +24,32 @@ import {
 } from '../processingForm';
 
 interface ProcessingFieldsProps {
-  farmId: string;
   planId: string;
   /** Lives with the screen: the form may be closed and opened again. */
   form: DraftForm<ProcessingForm>;
-  onSaved: () => Promise<void>;
+  loaded: Loaded<FarmRecord>;
 }
 
-export function ProcessingFields({ farmId, planId, form, onSaved }: ProcessingFieldsProps) {
+export function ProcessingFields({ planId, form, loaded }: ProcessingFieldsProps) {
   const { t } = useTranslation();
-  const { busy, write } = useFarmWrite(onSaved);
-  const file = useFiling<PlanProcessingBody, PlanProcessingRecord>({
-    file: (record) => api.createFisheriesProcessing(planId, record),
-    list: async () => ({
-      data: listOf((await readFarm(farmId)).processing).filter(
-        (record) => idOf(record.planId) === planId,
-      ),
-    }),
-    isSame: isRecordedAs,
-  });
+  const { busy, write } = useWrite(`processing of ${planId}`, loaded);
   const { kind, netWeightKg } = form.draft;
   const net = netWithoutGlaze(netWeightKg);
+
+  const save = () => {
+    if (!form.check()) return;
+    const record = processingBody(form.draft);
+    void write({
+      request: () => api.createFisheriesProcessing(planId, record),
+      proof: added(
+        ({ processing }) => listOf(processing).filter((one) => idOf(one.planId) === planId),
+        record,
+        isRecordedAs,
+      ),
+      done: t('fisheries.saved'),
+      failed: t('fisheries.saveError'),
+    });
+  };
 
   return (
     <FormFocusProvider>
@@ -75,7 +77,7 @@ export function ProcessingFields({ farmId, planId, form, onSaved }: ProcessingFi
           icon="checkmark"
           label={t('fisheries.plan.saveProcessing')}
           busy={busy}
-          onPress={() => form.check() && void write(() => file(processingBody(form.draft)))}
+          onPress={save}
         />
       </FCard>
     </FormFocusProvider>

@@ -13,13 +13,12 @@ import type { FarmRecord, HarvestPlan } from '../../../../gateway/endpoints/fish
 import type { FisheriesAccess } from '../../../domain/access';
 import { emptyPlanForm, type PlanForm } from '../../../domain/trucks';
 import { useFarmForm } from '../../../kit/useFarm';
-import { useFarmWrite } from '../../../kit/useFarmWrite';
-import { planFormOf, planProblems, planRights, type PlanRights } from '../planForm';
+import { planProblems, planRights, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
 import { useFactories } from '../useFactories';
 import { PlanHead } from './PlanHead';
 import { PlanTrucks } from './PlanTrucks';
-import { usePlanFiling, usePlanUpdate } from './usePlanSave';
+import { useNewPlan, usePlanUpdate, type PlanSaving } from './usePlanSave';
 
 export function FisheriesPlanFormScreen({ route }: ScreenProps<'FisheriesPlanForm'>) {
   const { t } = useTranslation();
@@ -67,24 +66,23 @@ interface PlanProps {
 }
 
 function NewPlan(props: PlanProps) {
-  const file = usePlanFiling(props.farm._id, props.rights);
-  return <PlanFields {...props} initial={emptyPlanForm} onSave={file} />;
+  const saving = useNewPlan(props.farm._id, props.rights);
+  return <PlanFields {...props} initial={emptyPlanForm} saving={saving} />;
 }
 
 function StoredPlan({ plan, ...props }: PlanProps & { plan: HarvestPlan }) {
-  const [opened] = useState(() => ({ plan, form: planFormOf(plan) }));
-  const update = usePlanUpdate(props.farm._id, opened, props.rights);
-  return <PlanFields {...props} plan={plan} initial={() => opened.form} onSave={update} />;
+  const { opened, ...saving } = usePlanUpdate(props.farm._id, plan, props.rights);
+  return <PlanFields {...props} plan={plan} initial={() => opened} saving={saving} />;
 }
 
 interface PlanFieldsProps extends PlanProps {
   /** None for a new one. */
   plan?: HarvestPlan;
   initial: () => PlanForm;
-  onSave: (form: PlanForm) => Promise<unknown>;
+  saving: PlanSaving;
 }
 
-function PlanFields({ access, plan, initial, onSave, ...props }: PlanFieldsProps) {
+function PlanFields({ access, plan, initial, saving, ...props }: PlanFieldsProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   // The same ones in every render, for the trucks' cards.
@@ -92,10 +90,9 @@ function PlanFields({ access, plan, initial, onSave, ...props }: PlanFieldsProps
   const [first] = useState(initial);
   const form = useDraft(first, planProblems(rights));
   const factories = useFactories({ once: true });
-  const { busy, write } = useFarmWrite();
 
   const save = async () => {
-    if (form.check() && (await write(() => onSave(form.draft)))) goBack();
+    if (form.check() && (await saving.save(form.draft))) goBack();
   };
 
   return (
@@ -113,7 +110,7 @@ function PlanFields({ access, plan, initial, onSave, ...props }: PlanFieldsProps
         <Button
           label={t(plan ? 'fisheries.plan.saveEdit' : 'fisheries.plan.create')}
           accent={F_ACCENT}
-          busy={busy}
+          busy={saving.busy}
           onPress={() => void save()}
         />
       </View>

@@ -1,64 +1,75 @@
 import { useRef, useState } from 'react';
-import { delivery, sentUnchanged } from '../../../../core/delivery';
 import { useTranslation } from '../../../../core/i18n';
-import { listOf } from '../../../../core/listOf';
-import { useFiling } from '../../../../core/useFiling';
+import { added, changed } from '../../../../core/proofs';
+import { useWrite } from '../../../../core/useWrite';
 import { api } from '../../../../gateway/api';
-import { currentSession } from '../../../../gateway/currentSession';
 import type { HarvestPlan, HarvestPlanBody } from '../../../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../../../gateway/failures';
 import type { Id } from '../../../../gateway/url';
 import { readFarm } from '../../../domain/farms';
 import { movesSentTruck, type PlanForm } from '../../../domain/trucks';
-import { withChanges, type OpenedPlan } from '../planChanges';
-import { hasChanged, isSamePlan, planBody, type PlanRights } from '../planForm';
+import { withChanges } from '../planChanges';
+import { hasChanged, isSamePlan, planBody, planFormOf, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
 
-/** Gives what files a new plan, once also where the answer was lost. */
-export function usePlanFiling(farmId: Id, rights: PlanRights) {
-  const file = useFiling<HarvestPlanBody, HarvestPlan>({
-    file: (plan) => api.createFisheriesPlan(farmId, plan),
-    list: async () => ({ data: listOf((await readFarm(farmId)).harvestPlans) }),
-    isSame: isSamePlan,
-  });
-  return (form: PlanForm) => file(planBody(form, rights));
+export interface PlanSaving {
+  busy: boolean;
+  /** Gives something once it is saved. */
+  save: (form: PlanForm) => Promise<unknown>;
 }
 
-/**
- * Gives what saves an edited plan. Up to three people fill it in at once, so it is read again first:
- * a save carries all the trucks.
- */
-export function usePlanUpdate(farmId: Id, opened: OpenedPlan, rights: PlanRights) {
+export function useNewPlan(farmId: Id, rights: PlanRights): PlanSaving {
   const { t } = useTranslation();
-  const [deliver] = useState(delivery);
-  const tried = useRef<{ form: PlanForm; before: HarvestPlan; body: HarvestPlanBody }>(undefined);
-
-  return async (form: PlanForm) => {
-    const session = currentSession();
-    const planId = opened.form.planId;
-    const readPlan = async () => planOf(await readFarm(farmId), planId);
-
-    const send = async () => {
-      tried.current = undefined;
-      const now = await readPlan();
-      if (!now) throw new Error(t('fisheries.plan.empty'));
-      const merged = withChanges(opened, form, now);
-      const body = planBody(merged, rights);
-      if (body.trucks && movesSentTruck(merged.trucks)) {
-        throw new Error(t('fisheries.plan.alreadySentToProcessing'));
-      }
-      session.assertMine();
-      tried.current = { form, before: now, body };
-      await answered(api.updateFisheriesPlan(farmId, planId, body));
-    };
-    const hasArrived = async () => {
-      if (!tried.current) return false;
-      const { before, body } = tried.current;
-      const now = await readPlan();
-      if (!now || !hasChanged(before, body, now)) return false;
-      if (tried.current.form !== form) throw sentUnchanged();
-      return true;
-    };
-    await deliver(send, hasArrived);
+  const { busy, write } = useWrite(`plans of ${farmId}`, () => readFarm(farmId));
+  const save = (form: PlanForm) => {
+    const plan = planBody(form, rights);
+    return write({
+      request: () => api.createFisheriesPlan(farmId, plan),
+      proof: added((farm) => farm.harvestPlans, plan, isSamePlan),
+      done: t('fisheries.saved'),
+      failed: t('fisheries.saveError'),
+    });
   };
+  return { busy, save };
+}
+
+/** Up to three people fill in a plan at once, and a save carries all its trucks. */
+export function usePlanUpdate(
+  farmId: Id,
+  plan: HarvestPlan,
+  rights: PlanRights,
+): PlanSaving & { opened: PlanForm } {
+  const { t } = useTranslation();
+  const planId = plan._id;
+  const { busy, write } = useWrite(`plan ${planId}`, () => readFarm(farmId));
+  const [opened] = useState(() => planFormOf(plan));
+  /** What the plan says already of what was typed: a lost save may have arrived. */
+  const saved = useRef(opened);
+  const tried = useRef<{ form: PlanForm; before: HarvestPlan; body: HarvestPlanBody }>(undefined);
+  const triedIn = (now: HarvestPlan) =>
+    tried.current && hasChanged(tried.current.before, tried.current.body, now)
+      ? tried.current.form
+      : undefined;
+
+  const save = (form: PlanForm) =>
+    write({
+      onNewest: true,
+      request: async (farm) => {
+        const now = planOf(farm, planId)!;
+        saved.current = triedIn(now) ?? saved.current;
+        const merged = withChanges(saved.current, form, planFormOf(now));
+        const body = planBody(merged, rights);
+        if (body.trucks && movesSentTruck(merged.trucks)) {
+          throw new Error(t('fisheries.plan.alreadySentToProcessing'));
+        }
+        tried.current = { form, before: now, body };
+        return api.updateFisheriesPlan(farmId, planId, body);
+      },
+      proof: changed(
+        (farm) => planOf(farm, planId),
+        (now) => triedIn(now) === form,
+      ),
+      done: t('fisheries.saved'),
+      failed: t('fisheries.saveError'),
+    });
+  return { busy, save, opened };
 }

@@ -34,7 +34,7 @@ export function FisheriesPlanTruckDetailScreen({
   const loaded = useLoad(() => readFarm(farmId), { key: farmId });
   const factories = useFactories();
   const ready = useAllLoaded([loaded], [factories]);
-  const { busy, ask } = useSendTruck(farmId, loaded);
+  const { busy, ask } = useSendTruck(loaded);
   const truckName = t('fisheries.plan.truckN', { n: truckIndex + 1 });
   const plan = planOf(loaded.data, planId);
   const truck = listOf(plan?.trucks)[truckIndex];

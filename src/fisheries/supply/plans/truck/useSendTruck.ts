@@ -1,19 +1,17 @@
 import { useRef } from 'react';
-import { delivery } from '../../../../core/delivery';
 import { useTranslation } from '../../../../core/i18n';
 import { listOf } from '../../../../core/listOf';
+import { decided } from '../../../../core/proofs';
 import { toastError } from '../../../../core/toast';
 import type { Loaded } from '../../../../core/useLoad';
-import { useSend } from '../../../../core/useSend';
+import { useWrite } from '../../../../core/useWrite';
 import { api } from '../../../../gateway/api';
 import type {
   FarmRecord,
   HarvestPlan,
   PlanTruck,
 } from '../../../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../../../gateway/failures';
 import { showAlert } from '../../../../platform/alert';
-import { readFarm } from '../../../domain/farms';
 import { wasSent } from '../../../domain/trucks';
 import { isSameTruck, planOf, withPlan } from '../planRecords';
 
@@ -23,48 +21,35 @@ interface TruckPlace {
 }
 
 /** Hands a truck over to its factory, after a question. */
-export function useSendTruck(farmId: string, loaded: Loaded<FarmRecord>) {
+export function useSendTruck(loaded: Loaded<FarmRecord>) {
   const { t } = useTranslation();
-  const { busy, send } = useSend();
+  const { busy, write } = useWrite('plan truck', loaded);
   // A double press would ask twice, and both answers would send.
   const asking = useRef(false);
 
-  const sendTruck = async (
+  const sendTruck = (
     { plan, truckIndex }: TruckPlace,
     truck: PlanTruck,
     processingFactoryId: string,
-  ) => {
-    const readTruck = async () =>
-      listOf(planOf(await readFarm(farmId), plan._id)?.trucks)[truckIndex];
-    const isSent = await send(
-      async () => {
-        const now = await readTruck();
+  ) =>
+    write({
+      key: `${plan._id} ${truckIndex}`,
+      onNewest: true,
+      request: () =>
+        api.sendFisheriesTruckToProcessing(plan._id, truckIndex, { processingFactoryId }),
+      proof: decided((farm) => {
+        const now = listOf(planOf(farm, plan._id)?.trucks)[truckIndex];
         // Somebody may have removed a truck, and another one taken its place.
-        if (!isSameTruck(truck, now)) throw new Error();
-        if (now && wasSent(now)) throw new Error(t('fisheries.plan.alreadySentToProcessing'));
-        await delivery()(
-          () =>
-            answered(
-              api.sendFisheriesTruckToProcessing(plan._id, truckIndex, { processingFactoryId }),
-            ),
-          async () => wasSent((await readTruck()) ?? {}),
-        );
-      },
-      { done: t('fisheries.plan.sentToProcessing') },
-    );
-    if (isSent) {
-      const sentToFactoryAt = new Date().toISOString();
-      loaded.setData((farm) =>
+        return isSameTruck(truck, now) ? now : undefined;
+      }, wasSent),
+      done: t('fisheries.plan.sentToProcessing'),
+      show: (farm) =>
         withPlan(farm, plan._id, {
           trucks: listOf(plan.trucks).map((one, at) =>
-            at === truckIndex ? { ...one, sentToFactoryAt } : one,
+            at === truckIndex ? { ...one, sentToFactoryAt: new Date().toISOString() } : one,
           ),
         }),
-      );
-    }
-    // Also after a failure: a colleague may have sent it.
-    void loaded.reload();
-  };
+    });
 
   const ask = (place: TruckPlace, truck: PlanTruck) => {
     const { processingFactoryId } = truck;
