@@ -6,3 +6,10 @@ test("a save carries the user's own changes, and leaves a colleague's where they
   const now = { ...opened, result: 'pass', notes: 'late', photos: ['a', 'b'] };
   expect(withEdits(opened, edited, now)).toEqual({ ...now, notes: 'ice melted', tons: undefined });
 });
+
+test('what belongs together is never half a colleague’s', () => {
+  const opened = { id: '1', name: 'Sara', notes: '' };
+  const edited = { ...opened, id: '2' };
+  const now = { id: '3', name: 'Reza', notes: 'late' };
+  expect(withEdits(opened, edited, now, [['id', 'name']])).toEqual({ ...edited, notes: 'late' });
+});

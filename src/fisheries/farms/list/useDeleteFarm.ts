@@ -1,11 +1,12 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { confirmDelete } from '../../../core/confirm';
-import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { useSend } from '../../../core/useSend';
+import { writeOnce } from '../../../core/writeOnce';
+import { removed } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
-import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
+import { answered, ifThere } from '../../../gateway/failures';
+import type { FarmRecord, FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 /** Asks for the word "DELETE" before a farm goes for ever. */
 export function useDeleteFarm(onDeleted: (farmId: string) => void) {
@@ -42,13 +43,16 @@ export function useDeleteFarm(onDeleted: (farmId: string) => void) {
   return { busyId: busyKey, askToDelete };
 }
 
-const deleteFarm = (farmId: string): Promise<void> =>
-  delivery()(
-    () => answered(api.deleteFisheriesFarm(farmId)).catch(isGone),
-    () => answered(api.getFisheriesFarm(farmId)).then(() => false, isGone),
+/** The list shows one page of many, so the farm itself tells whether it is there. */
+function deleteFarm(farmId: string) {
+  const read = async () =>
+    (await answered<{ data?: FarmRecord }>(ifThere(api.getFisheriesFarm(farmId)))).data;
+  return writeOnce(
+    `farm ${farmId} itself`,
+    { data: undefined, read, newest: async () => undefined },
+    {
+      request: () => ifThere(api.deleteFisheriesFarm(farmId)),
+      proof: removed((farm: FarmRecord | undefined) => farm),
+    },
   );
-
-const isGone = (failure: { status?: number }): true => {
-  if (failure.status === 404) return true;
-  throw failure;
-};
+}
