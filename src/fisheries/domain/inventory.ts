@@ -88,7 +88,7 @@ export function removalOfLine(line: InventoryLine) {
       (farm: FarmRecord) => {
         const now = find(farm);
         if (!now) return 'gone';
-        return now.sentToShop ? 'sold' : 'here';
+        return now.sentToShop ? 'atShop' : 'here';
       },
       (place) => place === 'gone',
     ),

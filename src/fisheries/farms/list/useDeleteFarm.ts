@@ -6,7 +6,7 @@ import { writeOnce } from '../../../core/writeOnce';
 import { removed } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
 import { answered, ifThere } from '../../../gateway/failures';
-import type { FarmRecord, FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
+import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 /** Asks for the word "DELETE" before a farm goes for ever. */
 export function useDeleteFarm(onDeleted: (farmId: string) => void) {
@@ -19,9 +19,10 @@ export function useDeleteFarm(onDeleted: (farmId: string) => void) {
   });
 
   const askToDelete = useCallback(
-    ({ _id, name }: FarmSummary) => {
+    (farm: FarmSummary) => {
+      const { _id, name } = farm;
       const onConfirm = async () => {
-        const isDeleted = await latest.current.send(() => deleteFarm(_id), {
+        const isDeleted = await latest.current.send(() => deleteFarm(farm), {
           key: _id,
           done: t('fisheries.deletedFarm'),
           failed: t('fisheries.saveError'),
@@ -44,15 +45,16 @@ export function useDeleteFarm(onDeleted: (farmId: string) => void) {
 }
 
 /** The list shows one page of many, so the farm itself tells whether it is there. */
-function deleteFarm(farmId: string) {
-  const read = async () =>
-    (await answered<{ data?: FarmRecord }>(ifThere(api.getFisheriesFarm(farmId)))).data;
+function deleteFarm(shown: FarmSummary) {
+  const farmId = shown._id;
+  const data = { farm: shown as FarmSummary | undefined };
+  const read = async () => {
+    const answer = await answered<{ data?: FarmSummary }>(ifThere(api.getFisheriesFarm(farmId)));
+    return { farm: answer.data };
+  };
   return writeOnce(
     `farm ${farmId} itself`,
-    { data: undefined, read, newest: async () => undefined },
-    {
-      request: () => ifThere(api.deleteFisheriesFarm(farmId)),
-      proof: removed((farm: FarmRecord | undefined) => farm),
-    },
+    { data, read, newest: async () => data },
+    { request: () => ifThere(api.deleteFisheriesFarm(farmId)), proof: removed(({ farm }) => farm) },
   );
 }

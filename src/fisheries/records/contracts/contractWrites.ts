@@ -2,7 +2,7 @@ import { failureText } from '../../../core/failureText';
 import { i18n } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
-import { added, decided } from '../../../core/proofs';
+import { added, type Verdict } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
@@ -47,32 +47,30 @@ export function contractChange({ contractId, draft, stored, sent, isSigning }: C
   let isSaved = false;
   const isKnown = (terms: ContractDraft) =>
     [draft, stored, sent].some((one) => hasSameTerms(one, terms));
-  const standingIn = (farm: FarmRecord) => {
-    const contract = listOf(farm.contracts).find(({ _id }) => idOf(_id) === contractId);
-    if (!contract) return undefined;
+  const findIn = (farm: FarmRecord) =>
+    listOf(farm.contracts).find(({ _id }) => idOf(_id) === contractId);
+  const judge = (farm: FarmRecord): Verdict => {
+    const contract = findIn(farm);
     const terms = contractDraft(contract);
-    const status = isKnown(terms) ? contract.status : JSON.stringify(contractBody(terms));
-    return { terms, status };
+    const isSigned = contract?.status === 'signed';
+    const isDone = isSigning ? isSigned : !hasSameTerms(draft, stored);
+    if (isDone && hasSameTerms(terms, draft)) return 'done';
+    return contract && isKnown(terms) && !isSigned ? 'notDone' : 'overtaken';
   };
-  const isEdited = !hasSameTerms(draft, stored);
   return {
     onNewest: true as const,
     request: async (farm: FarmRecord) => {
       const session = currentSession();
       const save = () => api.updateFisheriesContract(farm._id, contractId, contractBody(draft));
       if (!isSigning) return save();
-      if (!hasSameTerms(standingIn(farm)!.terms, draft)) {
+      if (!hasSameTerms(contractDraft(findIn(farm)), draft)) {
         await answered(save());
         isSaved = true;
         session.assertMine();
       }
       return api.signFisheriesContract(farm._id, contractId, {});
     },
-    proof: decided(
-      standingIn,
-      ({ terms, status }) =>
-        (isSigning ? status === 'signed' : isEdited) && hasSameTerms(terms, draft),
-    ),
+    proof: { judge },
     ...savedTexts(),
     failed: (failure: unknown) => {
       const reason = failureText(failure, savedTexts().failed);
