@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, openSignedIn, requests } from './app.mjs';
+import { button, control, device, openSignedIn, requests, until } from './app.mjs';
 
 const CHOICE = 'velm_fisheries_map_style_v3';
 
@@ -36,6 +36,15 @@ test('farms stand on a map that outlives its sources, and get their place there'
     .evaluate(
       () => new Promise((seen) => window.requestAnimationFrame(() => setTimeout(seen, 100))),
     );
+  const marker = await picker.locator('.leaflet-marker-icon').boundingBox();
+  await device(page, 'setOnline', false);
+  await picker.locator('#map').click({ position: { x: 60, y: 60 } });
+  await page.getByText(/معلوم نیست انجام شده باشد/).waitFor();
+  await until(async () => {
+    const shown = await picker.locator('.leaflet-marker-icon').boundingBox();
+    return shown?.x === marker.x && shown.y === marker.y;
+  }, 'the marker at its former place');
+  await device(page, 'setOnline', true);
   await picker.locator('#map').click({ position: { x: 150, y: 100 } });
   await page.getByText('ذخیره شد').waitFor();
   const saved = (await requests('/farms/[^/]+$')).filter(({ method }) => method === 'PUT');

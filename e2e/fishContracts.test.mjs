@@ -47,6 +47,10 @@ test('a contract is written once, signed as it stands on the screen, and copied'
 
   await button(page, /^ویرایش: 405-20001/).click();
   await field(page, 'قیمت هر کیلو (تومان)').fill('۱۳۰۰۰۰');
+  await control('POST', 'answers', { method: 'POST', path: '/sign$', times: 1, status: 403 });
+  await button(page, 'امضای بازرس').click();
+  await page.getByText(/تغییرهای شما ذخیره شد، ولی قرارداد امضا نشد/).waitFor();
+  await control('DELETE', 'requests');
   await control('POST', 'answers', { method: 'POST', path: '/sign$', ...LOST_ANSWER });
   await button(page, 'امضای بازرس').dblclick();
   await button(page, /^405-20001\. امضاشده/).waitFor();
@@ -82,15 +86,17 @@ test('nobody signs terms that a colleague has changed since they were opened', a
   }));
   const sign = button(page, 'امضای بازرس');
   await sign.click();
-  await page.getByText(/^همکار دیگری این قرارداد را تغییر داده است/).waitFor();
+  const isChanged = page.getByText(/^این مورد در این فاصله تغییر کرده است/);
+  await isChanged.waitFor();
   await page.getByText('تغییر همکار: بازه‌های وزنی و قیمت', { exact: true }).waitFor();
   assert.equal(await field(page, 'قیمت هر کیلو (تومان)').first().inputValue(), '99,000');
   assert.equal(await field(page, 'توضیح').inputValue(), 'تحویل در کارخانه');
   assert.deepEqual(await requests(CONTRACTS, 'PUT'), []);
 
   await changeStored(() => ({ status: 'signed' }));
+  await isChanged.waitFor({ state: 'hidden' });
   await sign.click();
-  await page.getByText(/^قرارداد امضاشده قابل ویرایش نیست/).waitFor();
+  await isChanged.waitFor();
   await sign.waitFor({ state: 'detached' });
   assert.deepEqual(await requests('/sign$'), []);
   assert.deepEqual(page.faults, []);

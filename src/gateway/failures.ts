@@ -49,3 +49,13 @@ export async function ifAllowed<Answer extends object>(
     throw failure;
   }
 }
+
+/** For removals: what isn't there any more was removed by somebody faster. */
+export async function ifThere(removal: Promise<object>): Promise<object> {
+  try {
+    return await removal;
+  } catch (failure) {
+    if ((failure as { status?: unknown } | null)?.status === 404) return { success: true };
+    throw failure;
+  }
+}

@@ -1,5 +1,8 @@
+import { api } from '../../gateway/api';
 import type { InventoryLine } from '../../gateway/endpoints/fisheryRecords';
-import { inventoryTotalTons, withEdits, withoutLine } from './inventory';
+import { inventoryTotalTons, removalOfLine, withEdits } from './inventory';
+
+jest.mock('../../gateway/api', () => ({ api: { updateFisheriesFarm: jest.fn() } }));
 
 const lines: InventoryLine[] = [
   { _id: 'new' },
@@ -8,13 +11,20 @@ const lines: InventoryLine[] = [
   { amountTons: null },
 ];
 
-test.each<[string, InventoryLine, number, (string | undefined)[] | undefined]>([
-  ['the line itself, wherever it stands now', { _id: 'a' }, 0, ['new', 'b', undefined]],
-  ['nothing when it went to the shop meanwhile', { _id: 'b' }, 1, undefined],
-  ['nothing when it is gone', { _id: 'gone' }, 0, undefined],
-  ['by its place when it has no id', {}, 3, ['new', 'a', 'b']],
-])('removes %s', (_what, line, position, left) => {
-  expect(withoutLine(line, position)(lines)?.map(({ _id }) => _id)).toEqual(left);
+test.each<[string, InventoryLine, string, (string | undefined)[]]>([
+  ['wherever it stands now', { _id: 'a' }, 'notDone', ['new', 'b', undefined]],
+  ['by its figures when it has no id', { fishType: '' }, 'notDone', ['new', 'a', 'b']],
+  ['unless it went to the shop meanwhile', { _id: 'b' }, 'overtaken', []],
+  ['unless it is gone already', { _id: 'gone' }, 'done', []],
+])('removes a line %s', async (_what, line, verdict, left) => {
+  const { proof, request } = removalOfLine(line);
+  const opened = { _id: 'farm', inventory: { lines: [{ ...line, sentToShop: false }] } };
+  const farm = { _id: 'farm', inventory: { lines } };
+  expect(proof.judge(farm, opened)).toBe(verdict);
+  if (verdict !== 'notDone') return;
+  await request(farm);
+  const [, sent] = jest.mocked(api.updateFisheriesFarm).mock.lastCall!;
+  expect(sent.inventory?.lines.map(({ _id }) => _id)).toEqual(left);
 });
 
 test('takes the total of the service, else a sum without noise', () => {

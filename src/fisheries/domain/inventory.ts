@@ -1,17 +1,13 @@
-import { delivery } from '../../core/delivery';
 import { i18n } from '../../core/i18n';
-import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
+import { decided } from '../../core/proofs';
 import { api } from '../../gateway/api';
-import { currentSession } from '../../gateway/currentSession';
 import type {
   FarmInventory,
+  FarmRecord,
   InventoryFishType,
   InventoryLine,
 } from '../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../gateway/failures';
-import type { Id } from '../../gateway/url';
-import { readFarm } from './farms';
 import { countedNumber, withoutNoise } from './numbers';
 
 /** In the order of pickers. */
@@ -45,64 +41,43 @@ export const inventoryLinePayload = (line: InventoryLine): InventoryLine => ({
   sentToShop: Boolean(line.sentToShop),
 });
 
-/**
- * Changes the farm's lines as they are now: the list is written whole, and a colleague may have
- * changed it since it was shown. `change` gives nothing where nothing is to be written any more,
- * and then the answer is false.
- */
-export async function changeInventory(
-  farmId: Id,
-  change: (lines: readonly InventoryLine[]) => readonly InventoryLine[] | undefined,
-): Promise<boolean> {
-  const session = currentSession();
-  const { inventory } = await readFarm(farmId);
-  session.assertMine();
-  const lines = change(listOf(inventory?.lines));
-  if (!lines) return false;
-  await answered(
-    api.updateFisheriesFarm(farmId, { inventory: { lines: lines.map(inventoryLinePayload) } }),
-  );
-  return true;
-}
-
-/** For `changeInventory`; one that went to the shop meanwhile stays. */
-export const withoutLine =
-  (removed: InventoryLine, position: number) =>
-  (lines: readonly InventoryLine[]): readonly InventoryLine[] | undefined => {
-    const id = idOf(removed);
-    const at = id ? lines.findIndex((line) => idOf(line) === id) : position;
-    const line = lines[at];
-    return line && !line.sentToShop ? lines.filter((other) => other !== line) : undefined;
-  };
-
-/** False where there was nothing to remove any more. */
-export async function removeLine(
-  farmId: Id,
-  line: InventoryLine,
-  position: number,
-): Promise<boolean> {
-  let removed = true;
-  await delivery()(
-    async () => {
-      removed = await changeInventory(farmId, withoutLine(line, position));
-    },
-    async () => {
-      const { inventory } = await readFarm(farmId);
-      const id = idOf(line);
-      return id !== '' && !listOf(inventory?.lines).some((one) => idOf(one) === id);
-    },
-  );
-  return removed;
-}
-
 export const isSameLine = (a: InventoryLine, b: InventoryLine): boolean =>
   (['fishWeightGrams', 'amountTons', 'fishType'] as const).every(
     (field) => (a[field] ?? '') === (b[field] ?? ''),
   );
 
+/** For `write`: takes an asset line off its farm; one that went to the shop meanwhile stays. */
+export function removalOfLine(line: InventoryLine) {
+  const linesOf = ({ inventory }: FarmRecord) => listOf(inventory?.lines);
+  const find = (farm: FarmRecord) =>
+    linesOf(farm).find((one) =>
+      line._id ? one._id === line._id : !one._id && isSameLine(one, line),
+    );
+  const linesLeft = (farm: FarmRecord) => linesOf(farm).filter((one) => one !== find(farm));
+  return {
+    onNewest: true as const,
+    request: (farm: FarmRecord) =>
+      api.updateFisheriesFarm(farm._id, {
+        inventory: { lines: linesLeft(farm).map(inventoryLinePayload) },
+      }),
+    proof: decided(
+      (farm: FarmRecord) => {
+        const now = find(farm);
+        if (!now) return 'gone';
+        return now.sentToShop ? 'atShop' : 'here';
+      },
+      (place) => place === 'gone',
+    ),
+    show: (farm: FarmRecord): FarmRecord => ({
+      ...farm,
+      inventory: { lines: [...linesLeft(farm)] },
+    }),
+  };
+}
+
 /**
- * For `changeInventory`: what the user changed between the lines as loaded and as edited. All else
- * stays as colleagues left it, and so does each line that has gone to the shop.
+ * What the user changed between the lines as loaded and as edited, put upon the lines as they are now.
+ * All else stays as colleagues left it, and so does each line that has gone to the shop.
  */
 export const withEdits =
   (loaded: readonly InventoryLine[], edited: readonly InventoryLine[]) =>

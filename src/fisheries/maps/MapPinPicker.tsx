@@ -19,13 +19,22 @@ interface MapPinPickerProps {
   height?: number;
   /** Shown while there is no place yet. */
   hint?: string;
+  /** Of its points: one more brings the given place back upon the map. */
+  refusals?: number;
 }
 
 /** The focus takes this long from one field to the next. */
 const FOCUS_MOVE_MS = 60;
 
 /** Lets the user choose a place on a map that needs no key, or by typing its coordinates. */
-export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinPickerProps) {
+export function MapPinPicker({
+  lat,
+  lng,
+  onChange,
+  height = 220,
+  hint,
+  refusals = 0,
+}: MapPinPickerProps) {
   const { t, i18n } = useTranslation();
   const page = useRef<WebViewHandle>(null);
   const html = useMemo(
@@ -35,7 +44,7 @@ export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinP
   const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
   // A tapped place that wasn't saved goes off the map again.
   const placing = givenLat === undefined ? 'place()' : `place(${givenLat}, ${givenLng}, 13)`;
-  useEffect(() => page.current?.run(placing), [placing]);
+  useEffect(() => page.current?.run(placing), [placing, refusals]);
   return (
     <View style={styles.picker}>
       <View style={[mapBox, { height }]}>
@@ -51,7 +60,7 @@ export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinP
           }}
         />
       </View>
-      <CoordinateFields lat={lat} lng={lng} onChange={onChange} />
+      <CoordinateFields key={refusals} lat={lat} lng={lng} onChange={onChange} />
       {hint && givenLat === undefined ? <AppText style={styles.hint}>{hint}</AppText> : null}
     </View>
   );
@@ -59,7 +68,11 @@ export function MapPinPicker({ lat, lng, onChange, height = 220, hint }: MapPinP
 
 const textOf = (value: Coordinate) => (pointOf(value, value) ? String(value) : '');
 
-function CoordinateFields({ lat, lng, onChange }: Omit<MapPinPickerProps, 'height' | 'hint'>) {
+function CoordinateFields({
+  lat,
+  lng,
+  onChange,
+}: Pick<MapPinPickerProps, 'lat' | 'lng' | 'onChange'>) {
   const { t } = useTranslation();
   const [given, setGiven] = useState({ lat, lng });
   const [texts, setTexts] = useState({ lat: textOf(lat), lng: textOf(lng) });

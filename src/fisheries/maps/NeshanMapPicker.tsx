@@ -17,16 +17,24 @@ interface NeshanMapPickerProps {
   /** Hears every tap, also one outside Iran. */
   onChange?: (lat: number, lng: number) => void;
   height?: number;
+  /** Of its points: one more brings the given place back upon the map. */
+  refusals?: number;
 }
 
 /** Lets the user choose a place on a map. */
-export function NeshanMapPicker({ lat, lng, onChange, height = 260 }: NeshanMapPickerProps) {
+export function NeshanMapPicker({
+  lat,
+  lng,
+  onChange,
+  height = 260,
+  refusals = 0,
+}: NeshanMapPickerProps) {
   const { t, i18n } = useTranslation();
   const key = useNeshanKey();
-  const [given, setGiven] = useState({ lat, lng });
-  const [shown, setShown] = useState(given);
-  if (!Object.is(given.lat, lat) || !Object.is(given.lng, lng)) {
-    setGiven({ lat, lng });
+  const [given, setGiven] = useState({ lat, lng, refusals });
+  const [shown, setShown] = useState({ lat, lng });
+  if (!Object.is(given.lat, lat) || !Object.is(given.lng, lng) || given.refusals !== refusals) {
+    setGiven({ lat, lng, refusals });
     setShown({ lat, lng });
   }
   const [north, east] = (isIranCoord(shown.lat, shown.lng) && pointOf(shown.lat, shown.lng)) || [];
@@ -43,6 +51,7 @@ export function NeshanMapPicker({ lat, lng, onChange, height = 260 }: NeshanMapP
         lat={lat}
         lng={lng}
         height={height}
+        refusals={refusals}
         hint={t('fisheries.map.notConfigured')}
         onChange={(point) => onChange?.(point.lat, point.lng)}
       />
@@ -56,8 +65,8 @@ export function NeshanMapPicker({ lat, lng, onChange, height = 260 }: NeshanMapP
     <MapFrame
       height={height}
       pageFor={pageFor}
-      // Takes the marker of a tap outside Iran off the map.
-      pageKey={north === undefined ? `${shown.lat} ${shown.lng}` : undefined}
+      // Takes the marker of a tap off the map that was refused, or lies outside Iran.
+      pageKey={`${refusals} ${north === undefined ? `${shown.lat} ${shown.lng}` : ''}`}
       caption={place}
       onMessage={(text) => {
         const point = tappedPoint(text);

@@ -99,9 +99,9 @@ export const contractsTexts = {
     'قرارداد امضاشده قابل ویرایش نیست — از کپی استفاده کنید',
     'Signed contracts cannot be edited — use copy instead',
   ],
-  'fisheries.contractRound.changedByOthers': [
-    'همکار دیگری این قرارداد را تغییر داده است. شرایط تازه را ببینید و دوباره بزنید.',
-    'A colleague has changed this contract. Look at the new terms, then press again.',
+  'fisheries.contractRound.savedUnsigned': [
+    'تغییرهای شما ذخیره شد، ولی قرارداد امضا نشد.',
+    'Your changes are saved, but the contract isn’t signed.',
   ],
   'fisheries.contractRound.changedTerms': [
     'تغییر همکار: {{terms}}',

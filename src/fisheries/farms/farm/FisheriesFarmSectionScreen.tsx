@@ -8,6 +8,7 @@ import { LoadedScreen } from '../../../core/LoadedScreen';
 import { useMainNavigation, type ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
 import { spacing } from '../../../core/theme';
+import { useWrite } from '../../../core/useWrite';
 import { isFarmCreator, mayEditAssets } from '../../domain/access';
 import { useFarm } from '../../kit/useFarm';
 import type { FarmSection } from '../../routes';
@@ -22,9 +23,9 @@ import {
   LabsSection,
   WorkflowSection,
 } from './recordSections';
+import type { SectionProps } from './sectionProps';
 import { ShopSection } from './ShopSection';
 import { TonnageSection } from './TonnageSection';
-import { useFarmWork, type SectionProps } from './useFarmWork';
 
 type PageSection = Exclude<FarmSection, 'card' | 'ponds' | 'status'>;
 
@@ -71,7 +72,7 @@ export function FisheriesFarmSectionScreen({ route }: ScreenProps<'FisheriesFarm
 function FarmSectionPage({ farmId, section }: { farmId: string; section: PageSection }) {
   const { t } = useTranslation();
   const { loaded, farm, access } = useFarm(farmId);
-  const work = useFarmWork(farmId, loaded);
+  const work = useWrite(`farm ${farmId}`, loaded);
   const add = useAddAction(farmId);
   const { title, Content, isForm } = SECTIONS[section];
   const mayAdd: Partial<Record<PageSection, boolean>> = {
@@ -103,7 +104,7 @@ function FarmSectionPage({ farmId, section }: { farmId: string; section: PageSec
               loaded={{ ...access.profile, data: access.profile.data ?? {} }}
               failed={t('fisheries.loadError')}
             />
-            <Content farm={record} access={access} work={work} />
+            <Content farm={record} access={access} loaded={loaded} work={work} />
           </View>
         )}
       </LoadedScreen>

@@ -6,17 +6,18 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
+import { added } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
 import { api } from '../../../gateway/api';
 import type { HarvestBody, HarvestRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { savedTexts } from '../../kit/savedTexts';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { fmtD, inTons } from '../../kit/units';
 import { FactCard } from './FactCard';
 import { harvestBody, NO_HARVEST, problemsOf } from './harvestForm';
 import { TypedDayField } from './TypedDayField';
-import type { SectionProps } from './useFarmWork';
+import type { SectionProps } from './sectionProps';
 
 const isSame = (filed: HarvestRecord, { harvestedAt, tons, notes }: HarvestBody) =>
   filed.harvestedAt === harvestedAt && filed.tons === tons && (filed.notes ?? '') === notes;
@@ -50,20 +51,20 @@ export function HarvestsSection(props: SectionProps) {
   );
 }
 
-function NewHarvest({ farm, work: { busy, run } }: SectionProps) {
+function NewHarvest({ farm, work: { busy, write } }: SectionProps) {
   const { t } = useTranslation();
   const labels = { date: t('fisheries.plan.date'), tons: t('fisheries.tons') };
   const form = useDraft(NO_HARVEST, problemsOf(labels));
-  const file = useFiling({
-    file: (harvest: HarvestBody) => api.createFisheriesHarvest(farm._id, harvest),
-    list: async () => {
-      const { data, ...answer } = await api.getFisheriesFarm(farm._id);
-      return { ...answer, data: listOf(data?.harvests) };
-    },
-    isSame,
-  });
   const save = async () => {
-    if (form.check() && (await run(() => file(harvestBody(form.draft))))) form.reset();
+    if (!form.check()) return;
+    const harvest = harvestBody(form.draft);
+    const written = await write({
+      key: 'harvest',
+      request: () => api.createFisheriesHarvest(farm._id, harvest),
+      proof: added((now) => now.harvests, harvest, isSame),
+      ...savedTexts(),
+    });
+    if (written) form.reset();
   };
   return (
     <FCard style={styles.form}>

@@ -7,29 +7,32 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
+import { changed } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
+import { api } from '../../../gateway/api';
 import type { FarmRecord, PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { isFarmCreator } from '../../domain/access';
 import { WATER_SOURCES } from '../../domain/options';
 import { estimatedTotal, tonnageProductsFromEstimates } from '../../domain/tonnage';
 import { dial } from '../../kit/dial';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
+import { savedTexts } from '../../kit/savedTexts';
 import { speciesLabel } from '../../kit/speciesLabel';
 import { inKilograms, inTons, inWeightRange } from '../../kit/units';
 import { colorScaleFact, placeOf, productFacts, verificationPill } from './farmFacts';
 import { FarmPlaceCard } from './FarmPlaceCard';
-import type { SectionProps } from './useFarmWork';
+import type { SectionProps } from './sectionProps';
 
 /** All that tells a farm from others. */
 export function IdentitySection(props: SectionProps) {
-  const { farm, work } = props;
+  const { farm, loaded } = props;
   return (
     <>
       <IdentityCard {...props} />
       <PondsCard ponds={listOf(farm.ponds)} />
       <EstimatesCard farm={farm} />
-      <FarmPlaceCard farm={farm} work={work} />
+      <FarmPlaceCard farm={farm} loaded={loaded} />
     </>
   );
 }
@@ -50,6 +53,17 @@ function IdentityCard({ farm, access, work }: SectionProps) {
     !pondCount && t('fisheries.tabPonds'),
   ];
   const mayEdit = isFarmCreator(farm, access);
+  const chooseWater = (source: string) =>
+    void work.write({
+      key: 'water',
+      request: () => api.updateFisheriesFarm(farm._id, { waterSource: source }),
+      proof: changed(
+        (now) => now,
+        (now) => now.waterSource === source,
+      ),
+      show: (now) => ({ ...now, waterSource: source }),
+      ...savedTexts(),
+    });
   return (
     <FCard style={styles.card}>
       <FSection
@@ -94,7 +108,7 @@ function IdentityCard({ farm, access, work }: SectionProps) {
           choices={WATER_SOURCES.map((id) => ({ id: id as string, label: waterLabel(id) }))}
           value={waterSource}
           disabled={work.busy}
-          onChange={work.chooseWater}
+          onChange={chooseWater}
         />
       ) : null}
       {missing.some(Boolean) ? (

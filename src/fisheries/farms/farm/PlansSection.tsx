@@ -6,7 +6,7 @@ import { sumTruckKg } from '../../domain/trucks';
 import { planStatusPill } from '../../kit/planStatus';
 import { RecordCard } from '../../kit/RecordCard';
 import { fmtD, inKilograms } from '../../kit/units';
-import type { SectionProps } from './useFarmWork';
+import type { SectionProps } from './sectionProps';
 
 export function PlansSection({ farm }: SectionProps) {
   const { t } = useTranslation();

@@ -7,7 +7,7 @@ import { inventoryFishTypeLabel } from '../../domain/inventory';
 import { inGrams, inTomanPerKg, inTons } from '../../kit/units';
 import { FactCard } from './FactCard';
 import { colorScaleFact } from './farmFacts';
-import type { SectionProps } from './useFarmWork';
+import type { SectionProps } from './sectionProps';
 
 /** What went from the farm to the shop, newest first. */
 export function ShopSection({ farm }: SectionProps) {

@@ -15,7 +15,7 @@ import { RecordCard } from '../../kit/RecordCard';
 import { speciesLabel } from '../../kit/speciesLabel';
 import { inTons } from '../../kit/units';
 import { productFacts } from './farmFacts';
-import type { SectionProps } from './useFarmWork';
+import { removalFrom, type SectionProps } from './sectionProps';
 
 /** What the farm promised by phone, beside what its ponds hold. */
 export function TonnageSection({ farm, access, work }: SectionProps) {
@@ -61,17 +61,21 @@ export function TonnageSection({ farm, access, work }: SectionProps) {
   );
 }
 
-function ProductCard({ product, farm, access, work }: SectionProps & { product: TonnageProduct }) {
+interface ProductCardProps extends Omit<SectionProps, 'loaded'> {
+  product: TonnageProduct;
+}
+
+function ProductCard({ product, farm, access, work }: ProductCardProps) {
   const { t } = useTranslation();
   const navigation = useMainNavigation();
   const farmId = farm._id;
   const estimateId = idOf(product.estimateId);
   const remove = () =>
     confirmRemoval(t('fisheries.deleteTonnageConfirm'), () =>
-      work.remove(
-        () => api.deleteFisheriesTonnageEstimate(farmId, estimateId),
-        'tonnageEstimates',
-        estimateId,
+      work.write(
+        removalFrom('tonnageEstimates', estimateId, () =>
+          api.deleteFisheriesTonnageEstimate(farmId, estimateId),
+        ),
       ),
     );
   return (

@@ -1,16 +1,18 @@
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
+import { decided } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
 import { mayEditAssets } from '../../domain/access';
-import { removeLine } from '../../domain/inventory';
+import { removalOfLine } from '../../domain/inventory';
+import { savedTexts } from '../../kit/savedTexts';
 import { fmtD } from '../../kit/units';
 import { FisheriesContractsPanel } from '../../records/FisheriesContractsPanel';
 import { FisheriesInspectionsPanel } from '../../records/FisheriesInspectionsPanel';
 import { FisheriesLabsPanel } from '../../records/FisheriesLabsPanel';
 import { FisheriesInventoryEditor } from '../../supply/FisheriesInventoryEditor';
 import { FisheriesWorkflowPanel } from './FisheriesWorkflowPanel';
-import type { SectionProps } from './useFarmWork';
+import { removalFrom, type SectionProps } from './sectionProps';
 
 export function WorkflowSection({ farm, access, work }: SectionProps) {
   return (
@@ -19,8 +21,17 @@ export function WorkflowSection({ farm, access, work }: SectionProps) {
       busy={work.busy}
       fmtD={fmtD}
       canVerify={access.profile.data && access.can('farm_verify')}
-      onVerify={(verdict) =>
-        work.verify(() => api.verifyFisheriesFarm(farm._id, verdict), verdict.status)
+      onVerify={({ status }) =>
+        void work.write({
+          key: 'verification',
+          request: () => api.verifyFisheriesFarm(farm._id, { status }),
+          proof: decided(
+            (now) => now.verificationStatus || 'pending',
+            (verdict) => verdict === status,
+          ),
+          show: (now) => ({ ...now, verificationStatus: status }),
+          ...savedTexts(),
+        })
       }
     />
   );
@@ -33,7 +44,9 @@ export function LabsSection({ farm }: SectionProps) {
 export function ContractsSection({ farm, access, work }: SectionProps) {
   const canWrite = access.can('contract_write');
   const remove = (contractId: string) =>
-    work.remove(() => api.deleteFisheriesContract(farm._id, contractId), 'contracts', contractId);
+    void work.write(
+      removalFrom('contracts', contractId, () => api.deleteFisheriesContract(farm._id, contractId)),
+    );
   return (
     <FisheriesContractsPanel
       farm={farm}
@@ -52,10 +65,10 @@ export function InspectionsSection({ farm, work }: SectionProps) {
       busy={work.busy}
       fmtD={fmtD}
       onDelete={(inspectionId) =>
-        work.remove(
-          () => api.deleteFisheriesInspection(farm._id, inspectionId),
-          'inspections',
-          inspectionId,
+        void work.write(
+          removalFrom('inspections', inspectionId, () =>
+            api.deleteFisheriesInspection(farm._id, inspectionId),
+          ),
         )
       }
     />
@@ -86,12 +99,7 @@ export function AssetsSection({ farm, access, work }: SectionProps) {
       }
       onRemove={(position) => {
         const line = lines[position];
-        if (!line) return;
-        void work.run(async () => {
-          const removed = await removeLine(farmId, line, position);
-          if (removed) work.show({ inventory: { lines: lines.filter((one) => one !== line) } });
-          return removed;
-        });
+        if (line) void work.write({ key: idOf(line), ...removalOfLine(line), ...savedTexts() });
       }}
     />
   );

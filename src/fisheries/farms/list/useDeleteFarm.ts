@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { confirmDelete } from '../../../core/confirm';
-import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { useSend } from '../../../core/useSend';
+import { writeOnce } from '../../../core/writeOnce';
+import { removed } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
+import { answered, ifThere } from '../../../gateway/failures';
 import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 /** Asks for the word "DELETE" before a farm goes for ever. */
@@ -18,9 +19,10 @@ export function useDeleteFarm(onDeleted: (farmId: string) => void) {
   });
 
   const askToDelete = useCallback(
-    ({ _id, name }: FarmSummary) => {
+    (farm: FarmSummary) => {
+      const { _id, name } = farm;
       const onConfirm = async () => {
-        const isDeleted = await latest.current.send(() => deleteFarm(_id), {
+        const isDeleted = await latest.current.send(() => deleteFarm(farm), {
           key: _id,
           done: t('fisheries.deletedFarm'),
           failed: t('fisheries.saveError'),
@@ -42,13 +44,17 @@ export function useDeleteFarm(onDeleted: (farmId: string) => void) {
   return { busyId: busyKey, askToDelete };
 }
 
-const deleteFarm = (farmId: string): Promise<void> =>
-  delivery()(
-    () => answered(api.deleteFisheriesFarm(farmId)).catch(isGone),
-    () => answered(api.getFisheriesFarm(farmId)).then(() => false, isGone),
+/** The list shows one page of many, so the farm itself tells whether it is there. */
+function deleteFarm(shown: FarmSummary) {
+  const farmId = shown._id;
+  const data = { farm: shown as FarmSummary | undefined };
+  const read = async () => {
+    const answer = await answered<{ data?: FarmSummary }>(ifThere(api.getFisheriesFarm(farmId)));
+    return { farm: answer.data };
+  };
+  return writeOnce(
+    `farm ${farmId} itself`,
+    { data, read, newest: async () => data },
+    { request: () => ifThere(api.deleteFisheriesFarm(farmId)), proof: removed(({ farm }) => farm) },
   );
-
-const isGone = (failure: { status?: number }): true => {
-  if (failure.status === 404) return true;
-  throw failure;
-};
+}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
@@ -7,12 +7,15 @@ import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { added } from '../../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
-import { useSend } from '../../../core/useSend';
+import { useWrite } from '../../../core/useWrite';
+import { api } from '../../../gateway/api';
 import { WATER_SOURCES } from '../../domain/options';
-import { EMPTY_FARM, farmRegistration } from './registration';
+import { savedTexts } from '../../kit/savedTexts';
+import { EMPTY_FARM, farmsNamed, isSameFarm } from './newFarm';
 
 /** Registers a farm with what is known of it on the phone, and asks for its tonnage next. */
 export function FisheriesFarmNewScreen() {
@@ -22,19 +25,22 @@ export function FisheriesFarmNewScreen() {
   const { draft, field, check } = useDraft(EMPTY_FARM, ({ name }) => ({
     name: !name.trim() && 'fisheries.farmNameRequired',
   }));
-  const { busy, send } = useSend();
-  const [register] = useState(farmRegistration);
+  /** One whose answer was lost may have been renamed since. */
+  const names = useRef<string[]>([]);
+  const { busy, write } = useWrite('farms', () => farmsNamed(names.current));
 
   const save = async () => {
     if (!check()) return;
-    let farmId = '';
-    const isSaved = await send(
-      async () => {
-        farmId = await register(draft);
-      },
-      { done: t('fisheries.saved'), failed: t('fisheries.saveError') },
-    );
-    if (!isSaved) return;
+    names.current = [...new Set([...names.current, draft.name.trim()])];
+    const farm = { ...draft, ponds: [] };
+    const written = await write({
+      onNewest: true,
+      request: () => api.createFisheriesFarm(farm),
+      proof: added((now) => now, farm, isSameFarm),
+      ...savedTexts(),
+    });
+    if (!written) return;
+    const farmId = written.id;
     if (!farmId) returnTo('FisheriesFarms');
     else {
       replaceWithAll(

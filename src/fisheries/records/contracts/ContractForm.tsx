@@ -15,63 +15,60 @@ import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { withEdits } from '../../domain/edits';
 import { ChipsField } from '../../kit/ChipsField';
 import { fmtD } from '../../kit/units';
-import { useFarmWrite } from '../../kit/useFarmWrite';
 import { purchaseInspectionsOf, purchaseText } from '../linkedInspection';
 import { BandFields } from './BandFields';
 import {
   changedTerms,
   CONTRACT_FISH_TYPES,
   CONTRACT_SORTS,
-  contractBody,
   contractProblems,
   hasSameTerms,
   typedNationalId,
   type ContractDraft,
 } from './contractDraft';
-import { contractEditing, contractFiling } from './contractSending';
 import { FISH_TYPE_TEXTS, SORT_TEXTS, TERM_LABELS } from './contractTexts';
+import { contractChange, newContract } from './contractWrites';
 
 interface ContractFormProps {
   farm: FarmRecord;
+  loaded: Loaded<FarmRecord>;
+  /** The stored terms as the farm holds them now; for a new contract those to begin with. */
   initial: ContractDraft;
   /** None for a new contract. */
   contractId: string | undefined;
   /** Nothing can be changed any more. */
   isSigned: boolean;
   onDone: () => void;
-  /** A colleague has signed it meanwhile. */
-  onSigned: () => void;
 }
 
 export function ContractForm({
   farm,
+  loaded,
   initial,
   contractId,
   isSigned,
   onDone,
-  onSigned,
 }: ContractFormProps) {
   const { t } = useTranslation();
   const { draft, change, field, check } = useDraft(initial, contractProblems);
-  const { busy, busyKey, write } = useFarmWrite();
-  const [file] = useState(() => contractFiling(farm._id));
+  const { busy, busyKey, write } = useWrite(`contract ${contractId} of farm ${farm._id}`, loaded);
   const [changedByOthers, setChangedByOthers] = useState<(keyof ContractDraft)[]>([]);
-  const [stored] = useState(() =>
-    contractEditing({
-      farmId: farm._id,
-      contractId: contractId ?? '',
-      draft,
-      onChanged: (before, now) => {
-        change((edited) => withEdits(before, edited, now));
-        setChangedByOthers(changedTerms(before, now));
-      },
-      onSigned,
-    }),
-  );
+  const [stored, setStored] = useState(initial);
+  const [sent, setSent] = useState(initial);
+  if (contractId && !hasSameTerms(stored, initial)) {
+    setStored(initial);
+    // Brings upon the screen what colleagues have written there instead.
+    if (!hasSameTerms(sent, initial)) {
+      change(withEdits(stored, draft, initial));
+      setChangedByOthers(changedTerms(stored, initial));
+    }
+  }
   const disabled = busy || isSigned;
   // A signed text stays as readable as it was.
   const written = { editable: !disabled, disabled: busy };
@@ -82,14 +79,14 @@ export function ContractForm({
     if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
     return false;
   };
-  const save = async () => {
-    const send = () => (contractId ? stored.save(draft) : file(contractBody(draft)));
-    if (isSound() && (await write(send, 'save'))) onDone();
-  };
-  const sign = async () => {
-    // People sign what they see: what they have changed is saved first.
-    const isReady = hasSameTerms(draft, initial) || isSound();
-    if (isReady && (await write(() => stored.sign(draft), 'sign'))) onDone();
+  const send = async (key: 'save' | 'sign') => {
+    const isUntouched = key === 'sign' && hasSameTerms(draft, stored);
+    if (!isUntouched && !isSound()) return;
+    setSent(draft);
+    const filing = contractId
+      ? contractChange({ contractId, draft, stored, sent, isSigning: key === 'sign' })
+      : newContract(farm._id, draft);
+    if (await write({ key, ...filing })) onDone();
   };
 
   const unlinked = t('fisheries.contractRound.noPurchaseLink');
@@ -182,7 +179,7 @@ export function ContractForm({
             label={t(`fisheries.contractRound.${contractId ? 'saveEdit' : 'saveRound'}`)}
             busy={busyKey === 'save'}
             disabled={busy}
-            onPress={() => void save()}
+            onPress={() => void send('save')}
           />
         )}
         {contractId && !isSigned ? (
@@ -193,7 +190,7 @@ export function ContractForm({
             label={t('fisheries.workflow.signByInspector')}
             busy={busyKey === 'sign'}
             disabled={busy}
-            onPress={() => void sign()}
+            onPress={() => void send('sign')}
           />
         ) : null}
       </FCard>

@@ -45,11 +45,11 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
           <ContractForm
             key={`${farmId} ${contractId} ${copyFromId} ${linkInspectionId} ${isSigned}`}
             farm={farm}
+            loaded={loaded}
             initial={contractDraft(source, linkInspectionId)}
             contractId={contractId}
             isSigned={isSigned}
             onDone={goBack}
-            onSigned={() => void loaded.reload()}
           />
         );
       }}

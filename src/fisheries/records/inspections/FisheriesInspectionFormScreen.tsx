@@ -1,31 +1,25 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { F_ACCENT } from '../../../core/cards';
-import { delivery } from '../../../core/delivery';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { added, decided } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
-import { useFiling } from '../../../core/useFiling';
 import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
-import type {
-  FarmRecord,
-  InspectionBody,
-  InspectionRecord,
-} from '../../../gateway/endpoints/fisheryRecords';
+import type { FarmRecord, InspectionBody } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesRights } from '../../domain/access';
-import { saveEdit } from '../../domain/edits';
-import { readFarm } from '../../domain/farms';
 import { buildInspectionPayload, inspectionToForm } from '../../domain/inspections';
 import { Denied } from '../../kit/Denied';
 import { Refused } from '../../kit/Refused';
+import { savedTexts } from '../../kit/savedTexts';
+import { useEdit } from '../../kit/useEdit';
 import { useFarmForm } from '../../kit/useFarm';
-import { useFarmWrite } from '../../kit/useFarmWrite';
 import { FisheriesInspectionForm } from './FisheriesInspectionForm';
 import { InspectionActions, type Verdict } from './InspectionActions';
 import { isSameInspection, recordedNow } from './inspectionDraft';
@@ -50,9 +44,9 @@ export function FisheriesInspectionFormScreen({ route }: ScreenProps<'FisheriesI
       failed={t('fisheries.loadError')}
     >
       {(farm) => {
-        const props = { farm, access };
+        const props = { farm, access, loaded };
         return inspectionId ? (
-          <StoredInspection key={inspectionId} {...props} id={inspectionId} loaded={loaded} />
+          <StoredInspection key={inspectionId} {...props} id={inspectionId} />
         ) : (
           <NewInspection key={farmId} {...props} />
         );
@@ -64,18 +58,13 @@ export function FisheriesInspectionFormScreen({ route }: ScreenProps<'FisheriesI
 interface InspectionProps {
   farm: FarmRecord;
   access: FisheriesRights;
+  loaded: Loaded<FarmRecord>;
 }
 
-function NewInspection({ farm, access }: InspectionProps) {
+function NewInspection({ farm, access, loaded }: InspectionProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { busy, write } = useFarmWrite();
-  const file = useFiling<InspectionBody, InspectionRecord>({
-    file: (inspection) =>
-      api.createFisheriesInspection(farm._id, { ...inspection, ...recordedNow() }),
-    list: async () => ({ data: listOf((await readFarm(farm._id)).inspections) }),
-    isSame: isSameInspection,
-  });
+  const { busy, write } = useWrite(`inspections of farm ${farm._id}`, loaded);
   if (!access.can('inspection_create')) return <Denied text={t('fisheries.accessDenied')} />;
   return (
     <View style={styles.content}>
@@ -85,22 +74,24 @@ function NewInspection({ farm, access }: InspectionProps) {
         inspectorPool={access.pool}
         canReassign
         onSubmit={async (inspection) => {
-          if (await write(() => file(inspection))) goBack();
+          const written = await write({
+            request: () =>
+              api.createFisheriesInspection(farm._id, { ...inspection, ...recordedNow() }),
+            proof: added((now) => now.inspections, inspection, isSameInspection),
+            ...savedTexts(),
+          });
+          if (written) goBack();
         }}
       />
     </View>
   );
 }
 
-interface StoredInspectionProps extends InspectionProps {
-  id: string;
-  loaded: Loaded<FarmRecord>;
-}
-
-function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
+function StoredInspection({ farm, access, loaded, id }: InspectionProps & { id: string }) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { busy, busyKey, write } = useFarmWrite();
+  const editOf = useEdit();
+  const { busy, busyKey, write } = useWrite(`inspection ${id}`, loaded);
   const [opened] = useState(() => bodyIn(farm, id));
   const inspection = inspectionOf(farm, id);
   if (!inspection || !opened) return <Refused reason={t('fisheries.inspectionNotFound')} />;
@@ -108,19 +99,17 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
     return <Denied text={t('fisheries.accessDeniedAssignee')} />;
   }
 
-  const review = async (status: Verdict) => {
-    const isReviewed = await write(
-      () =>
-        delivery()(
-          () => answered(api.reviewFisheriesInspection(farm._id, id, { status })),
-          async () => inspectionOf(await readFarm(farm._id), id)?.reviewStatus === status,
-        ),
-      status,
-    );
-    if (isReviewed) loaded.setData((now) => withReview(now, id, status));
-    // Also after a failure: somebody else may have decided.
-    void loaded.reload();
-  };
+  const review = (status: Verdict) =>
+    void write({
+      key: 'review',
+      request: () => api.reviewFisheriesInspection(farm._id, id, { status }),
+      proof: decided(
+        (now) => verdictIn(now, id),
+        (verdict) => verdict === status,
+      ),
+      show: (now) => withReview(now, id, status),
+      ...savedTexts(),
+    });
   return (
     <View style={styles.content}>
       <InspectionActions
@@ -138,15 +127,17 @@ function StoredInspection({ farm, access, id, loaded }: StoredInspectionProps) {
         canReassign={access.can('inspection_create')}
         onCancel={goBack}
         onSubmit={async (changed) => {
-          const save = () =>
-            saveEdit({
+          const written = await write({
+            key: SAVING,
+            ...editOf({
               opened,
               edited: changed,
-              read: async () => bodyIn(await readFarm(farm._id), id),
-              missing: t('fisheries.inspectionNotFound'),
+              pick: (now: FarmRecord) => bodyIn(now, id),
               send: (body) => api.updateFisheriesInspection(farm._id, id, body),
-            });
-          if (await write(save, SAVING)) goBack();
+            }),
+            ...savedTexts(),
+          });
+          if (written) goBack();
         }}
       />
     </View>
@@ -157,6 +148,11 @@ const SAVING = 'save';
 
 const inspectionOf = (farm: FarmRecord, id: string) =>
   listOf(farm.inspections).find(({ _id }) => idOf(_id) === id);
+
+function verdictIn(farm: FarmRecord, id: string) {
+  const inspection = inspectionOf(farm, id);
+  return inspection && reviewStatusOf(inspection);
+}
 
 /** What its form would send, as the farm holds it. */
 function bodyIn(farm: FarmRecord, id: string): InspectionBody | undefined {

@@ -117,13 +117,13 @@ export function FisheriesLabFilesScreen() {
       icon: 'move-outline',
       color: colors.systemOrange,
       title: t('fisheries.labFiles.move'),
-      run: () => changes.askMove(file),
+      run: () => changes.askTransfer('move', file),
     },
     {
       icon: 'copy-outline',
       color: colors.systemTeal,
       title: t('fisheries.labFiles.copy'),
-      run: () => changes.askCopy(file),
+      run: () => changes.askTransfer('copy', file),
     },
   ];
 

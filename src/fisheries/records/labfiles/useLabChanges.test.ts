@@ -12,6 +12,10 @@ jest.mock('../../../gateway/api', () => ({
   },
 }));
 
+beforeEach(() => {
+  jest.mocked(api.listFisheriesLabFiles).mockResolvedValue({ data: { items: [] } });
+});
+
 function openFolder() {
   const place = { folder: 'reports', listing: { reload: jest.fn() }, leaveSearch: jest.fn() };
   return renderHook(() =>
@@ -45,6 +49,6 @@ test.each([
     throw new Error('Network request failed');
   });
   const result = openFolder();
-  act(() => result.current.askCopy({ type: 'file', name: 'a.pdf', path: 'a.pdf' }));
+  act(() => result.current.askTransfer('copy', { type: 'file', name: 'a.pdf', path: 'a.pdf' }));
   await act(async () => expect(await result.current.question!.onConfirm('b.pdf')).toBe(made));
 });

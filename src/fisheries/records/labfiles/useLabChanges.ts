@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { delivery } from '../../../core/delivery';
 import { failureText } from '../../../core/failureText';
 import { useTranslation } from '../../../core/i18n';
+import { added } from '../../../core/proofs';
 import { useSend } from '../../../core/useSend';
+import { writeOnce } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
-import { answered } from '../../../gateway/failures';
-import type { LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
+import { answered, ifThere } from '../../../gateway/failures';
+import type { LabFileListing, LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
 import { pickImages } from '../../../platform/photoLibrary';
 import type { PickedItem } from '../../../platform/photoTypes';
 import { joinLabPath, listedIn, parentOf, type LabFile } from './labFile';
@@ -16,15 +17,31 @@ import type { useLabFolder } from './useLabFolder';
 
 const MEDIA = { media: 'mixed', limit: 10, quality: 0.8 } as const;
 
-/** The entry at this place, for work whose answer was lost. */
-async function findEntry(path: string): Promise<LabFile | undefined> {
-  const folder = parentOf(path);
-  const { data } = await answered(api.listFisheriesLabFiles(folder));
-  return listedIn(folder, data?.items).find((entry) => entry.path === path);
+interface Change {
+  request: () => Promise<object>;
+  /** Where an entry stands once it is done. */
+  path: string;
+  /** Bytes, of a file that is sent. */
+  size?: number;
 }
 
-const hasMoved = async (from: string, to: string) =>
-  Boolean(await findEntry(joinLabPath(to))) && !(await findEntry(from));
+/** The screen may show another folder, or what a search has found: the entry's own one tells. */
+function make(what: string, { request, path, size }: Change) {
+  const folder = parentOf(path);
+  const read = async () => {
+    const { data }: { data?: LabFileListing } = await answered(
+      ifThere(api.listFisheriesLabFiles(folder)),
+    );
+    return listedIn(folder, data?.items);
+  };
+  const isIt = (entry: LabFile) =>
+    entry.path === path && (size === undefined || entry.size === size);
+  return writeOnce(
+    `lab files ${what}`,
+    { data: undefined, read, newest: read },
+    { onNewest: true, request, proof: added((entries) => entries, { path, size }, isIt) },
+  );
+}
 
 /** What the user can change in the laboratory's folders; `onMade` hears of a new one. */
 export function useLabChanges(
@@ -35,25 +52,17 @@ export function useLabChanges(
   const { busy, send } = useSend();
   const [question, setQuestion] = useState<NameQuestion>();
 
-  const change = (
+  const change = async (
     work: () => Promise<unknown>,
     failed: string | ((failure: unknown) => string) = t('common.error'),
-  ) =>
-    send(
-      async () => {
-        const session = currentSession();
-        try {
-          await work();
-        } catch (failure) {
-          // Some of several files may have arrived, or all that was asked without an answer.
-          if (!found && session.stillMine()) void listing.reload();
-          throw failure;
-        }
-        leaveSearch();
-        await listing.reload();
-      },
-      { done: t('fisheries.labFiles.done'), failed },
-    );
+  ) => {
+    const session = currentSession();
+    const isDone = await send(work, { done: t('fisheries.labFiles.done'), failed });
+    if (isDone) leaveSearch();
+    // Some of several files may have arrived, or all that was asked without an answer.
+    if (session.stillMine() && (isDone || !found)) void listing.reload();
+    return isDone;
+  };
 
   const upload = (files: readonly (() => Promise<Omit<LabFileUpload, 'path'>>)[]) => {
     let sent = 0;
@@ -63,10 +72,11 @@ export function useLabChanges(
         for (const read of files) {
           const file = await read();
           session.assertMine();
-          await delivery()(
-            () => answered(api.uploadFisheriesLabFile({ path: folder, ...file })),
-            async () => (await findEntry(joinLabPath(folder, file.name)))?.size === sizeOf(file),
-          );
+          await make('upload', {
+            request: () => api.uploadFisheriesLabFile({ path: folder, ...file }),
+            path: joinLabPath(folder, file.name),
+            size: sizeOf(file),
+          });
           sent += 1;
         }
       },
@@ -88,75 +98,41 @@ export function useLabChanges(
     if (files.length) await upload(files.map((file) => () => chosenUpload(file)));
   };
 
-  const askNewFolder = () => {
-    const deliver = delivery();
+  const askNewFolder = () =>
     setQuestion({
       title: t('fisheries.labFiles.newFolder'),
       initialValue: '',
       onConfirm: async (name) => {
         const path = joinLabPath(folder, name);
-        const done = await change(() =>
-          deliver(
-            () => answered(api.mkdirFisheriesLabFolder({ path: folder, name })),
-            async () => (await findEntry(path))?.type === 'folder',
-          ),
-        );
-        if (done) onMade(path);
-        return done;
+        const request = () => api.mkdirFisheriesLabFolder({ path: folder, name });
+        const isMade = await change(() => make('new folder', { request, path }));
+        if (isMade) onMade(path);
+        return isMade;
       },
     });
-  };
-  const askRename = ({ name, path, type }: LabFile) => {
-    const deliver = delivery();
-    const isFolder = type === 'folder';
+  const askRename = ({ name, path, type }: LabFile) =>
     setQuestion({
       title: t('fisheries.labFiles.rename'),
       initialValue: name,
-      onConfirm: (newName) =>
-        change(() =>
-          deliver(
-            () => answered(api.renameFisheriesLabPath({ path, newName, isFolder })),
-            () => hasMoved(path, joinLabPath(parentOf(path), newName)),
-          ),
-        ),
+      onConfirm: (newName) => {
+        const rename = { path, newName, isFolder: type === 'folder' };
+        const request = () => api.renameFisheriesLabPath(rename);
+        const to = joinLabPath(parentOf(path), newName);
+        return change(() => make(`rename ${path}`, { request, path: to }));
+      },
     });
-  };
-  const askMove = ({ path, type }: LabFile) => {
-    const deliver = delivery();
-    const isFolder = type === 'folder';
+  const askTransfer = (how: 'move' | 'copy', { path: from, type }: LabFile) =>
     setQuestion({
-      title: t('fisheries.labFiles.move'),
-      hint: t('fisheries.labFiles.moveHint'),
-      initialValue: path,
-      onConfirm: (to) =>
-        change(() =>
-          deliver(
-            () => answered(api.moveFisheriesLabPath({ from: path, to, isFolder })),
-            () => hasMoved(path, to),
-          ),
-        ),
+      title: t(`fisheries.labFiles.${how}`),
+      hint: t(`fisheries.labFiles.${how}Hint`),
+      initialValue: how === 'copy' ? `${from}-copy` : from,
+      onConfirm: (to) => {
+        const transfer = { from, to, isFolder: type === 'folder' };
+        const request = () =>
+          how === 'copy' ? api.copyFisheriesLabPath(transfer) : api.moveFisheriesLabPath(transfer);
+        return change(() => make(`${how} ${from}`, { request, path: joinLabPath(to) }));
+      },
     });
-  };
-  const askCopy = ({ path, type }: LabFile) => {
-    const deliver = delivery();
-    /** What stood at a place before says nothing of the copy. */
-    const wasTaken = new Map<string, boolean>();
-    const isFolder = type === 'folder';
-    setQuestion({
-      title: t('fisheries.labFiles.copy'),
-      hint: t('fisheries.labFiles.copyHint'),
-      initialValue: `${path}-copy`,
-      onConfirm: (to) =>
-        change(async () => {
-          const target = joinLabPath(to);
-          if (!wasTaken.has(target)) wasTaken.set(target, Boolean(await findEntry(target)));
-          await deliver(
-            () => answered(api.copyFisheriesLabPath({ from: path, to, isFolder })),
-            async () => !wasTaken.get(target) && Boolean(await findEntry(target)),
-          );
-        }),
-    });
-  };
 
   return {
     busy,
@@ -167,7 +143,6 @@ export function useLabChanges(
     leaveQuestion: () => setQuestion(undefined),
     askNewFolder,
     askRename,
-    askMove,
-    askCopy,
+    askTransfer,
   };
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FButton, FCard } from '../../../core/cards';
@@ -13,16 +14,17 @@ import { ownWords } from '../../../core/ownWords';
 import { PhotoField } from '../../../core/PhotoField';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { FarmRecord, LabRecord } from '../../../gateway/endpoints/fisheryRecords';
-import { saveEdit } from '../../domain/edits';
-import { readFarm } from '../../domain/farms';
 import { labDisplayName } from '../../domain/labs';
 import { ChipsField } from '../../kit/ChipsField';
 import { Denied } from '../../kit/Denied';
 import { Refused } from '../../kit/Refused';
+import { savedTexts } from '../../kit/savedTexts';
+import { useEdit } from '../../kit/useEdit';
 import { useFarmForm } from '../../kit/useFarm';
-import { useFarmWrite } from '../../kit/useFarmWrite';
 import { labChanges, labDraft } from './labDraft';
 
 /** One laboratory's result. There is none to create: the service opens them with each sending. */
@@ -30,7 +32,7 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { farmId, labId = '' } = route.params;
-  const { ready, farm, access } = useFarmForm(farmId);
+  const { loaded, ready, farm, access } = useFarmForm(farmId);
   const lab = labIn(farm, labId);
   if (!labId) return <Refused reason={t('fisheries.labRound.createFromPurchaseOnly')} />;
   return (
@@ -48,7 +50,7 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
       {() => {
         if (!lab) return <Refused reason={t('fisheries.labNotFound')} />;
         if (!access.can('lab_review')) return <Denied text={t('fisheries.accessDenied')} />;
-        return <LabForm key={`${farmId} ${labId}`} farmId={farmId} lab={lab} onDone={goBack} />;
+        return <LabForm key={`${farmId} ${labId}`} loaded={loaded} lab={lab} onDone={goBack} />;
       }}
     </LoadedScreen>
   );
@@ -61,29 +63,32 @@ const labIn = (farm: FarmRecord | undefined, labId: string) =>
 const PHOTO = { media: 'mixed', quality: 0.55, maxWidth: 1600, maxHeight: 1600 } as const;
 
 interface LabFormProps {
-  farmId: string;
+  loaded: Loaded<FarmRecord>;
   lab: LabRecord;
   onDone: () => void;
 }
 
-function LabForm({ farmId, lab, onDone }: LabFormProps) {
+function LabForm({ loaded, lab, onDone }: LabFormProps) {
   const { t } = useTranslation();
-  const { draft, field } = useDraft(labDraft(lab));
-  const { busy, write } = useFarmWrite();
+  const labId = idOf(lab._id);
+  const [opened] = useState(() => labDraft(lab));
+  const { draft, field } = useDraft(opened);
+  const editOf = useEdit();
+  const { busy, write } = useWrite(`lab ${labId}`, loaded);
   const save = async () => {
-    const labId = idOf(lab._id);
-    const send = () =>
-      saveEdit({
-        opened: labChanges(labDraft(lab)),
+    const written = await write({
+      ...editOf({
+        opened: labChanges(opened),
         edited: labChanges(draft),
-        read: async () => {
-          const now = labIn(await readFarm(farmId), labId);
+        pick: (farm: FarmRecord) => {
+          const now = labIn(farm, labId);
           return now && labChanges(labDraft(now));
         },
-        missing: t('fisheries.labNotFound'),
-        send: (changes) => api.updateFisheriesLab(farmId, labId, changes),
-      });
-    if (await write(send)) onDone();
+        send: (changes, farm) => api.updateFisheriesLab(farm._id, labId, changes),
+      }),
+      ...savedTexts(),
+    });
+    if (written) onDone();
   };
   return (
     <FormFocusProvider>

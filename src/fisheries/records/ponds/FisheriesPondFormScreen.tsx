@@ -4,18 +4,21 @@ import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
+import type { Loaded } from '../../../core/useLoad';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { mayEditAssets } from '../../domain/access';
+import { toDraftPond } from '../../domain/ponds';
 import { Refused } from '../../kit/Refused';
 import { useFarmForm } from '../../kit/useFarm';
 import { PondFormCard } from './PondFormCard';
+import { pondIn } from './pondList';
 
 /** Adds a pond to a farm, or changes one. */
 export function FisheriesPondFormScreen({ route, navigation }: ScreenProps<'FisheriesPondForm'>) {
   const { t } = useTranslation();
   const { farmId, pondIndex = '' } = route.params;
   const isEdit = pondIndex !== '';
-  const { ready, farm, access } = useFarmForm(farmId);
+  const { loaded, ready, farm, access } = useFarmForm(farmId);
   const [formNumber, setFormNumber] = useState(0);
   const position = isEdit ? Number(pondIndex) : listOf(farm?.ponds).length;
   const number = t('fisheries.pondNumberLocked', { n: position + 1 });
@@ -41,6 +44,7 @@ export function FisheriesPondFormScreen({ route, navigation }: ScreenProps<'Fish
         <PermittedForm
           key={`${farmId} ${pondIndex} ${formNumber}`}
           farm={farm}
+          loaded={loaded}
           position={position}
           isEdit={isEdit}
           mayEdit={mayEditAssets(farm, access)}
@@ -52,15 +56,21 @@ export function FisheriesPondFormScreen({ route, navigation }: ScreenProps<'Fish
 
 interface PermittedFormProps {
   farm: FarmRecord;
+  loaded: Loaded<FarmRecord>;
   position: number;
   isEdit: boolean;
   mayEdit: boolean;
 }
 
-function PermittedForm({ farm, position, isEdit, mayEdit }: PermittedFormProps) {
+function PermittedForm({ farm, loaded, position, isEdit, mayEdit }: PermittedFormProps) {
   const { t } = useTranslation();
-  const pond = isEdit ? listOf(farm.ponds)[position] : undefined;
+  const [opened] = useState(() => {
+    const pond = isEdit ? listOf(farm.ponds)[position] : {};
+    return pond && toDraftPond(pond, position);
+  });
   if (!mayEdit) return <Refused reason={t('fisheries.pondsCreateDenied')} />;
-  if (isEdit && !pond) return <Refused reason={t('fisheries.pondNotFound')} />;
-  return <PondFormCard farmId={farm._id} stored={pond} position={position} />;
+  if (!opened || (isEdit && !pondIn(farm, opened))) {
+    return <Refused reason={t('fisheries.pondNotFound')} />;
+  }
+  return <PondFormCard farmId={farm._id} loaded={loaded} opened={opened} isNew={!isEdit} />;
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { FButton, FCard } from '../../../core/cards';
@@ -7,84 +6,60 @@ import { FieldPairs } from '../../../core/FieldPairs';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { listOf } from '../../../core/listOf';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { NumberField } from '../../../core/NumberField';
 import { ownWords } from '../../../core/ownWords';
+import { added } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import { useDraft, type Problems } from '../../../core/useDraft';
-import { useFiling } from '../../../core/useFiling';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import { currentSession } from '../../../gateway/currentSession';
-import { answered } from '../../../gateway/failures';
-import type { PondRecord } from '../../../gateway/endpoints/fisheryRecords';
-import { readFarm } from '../../domain/farms';
+import type { FarmRecord, PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { numberText } from '../../domain/numbers';
 import { FISH_COLOR_SCALE, POND_KINDS, SPECIES } from '../../domain/options';
-import {
-  computedVolume,
-  emptyPond,
-  pondErrors,
-  toDraftPond,
-  type PondForm,
-} from '../../domain/ponds';
+import { computedVolume, pondErrors, type PondForm } from '../../domain/ponds';
 import { choicesOf } from '../../kit/choicesOf';
-import { sendOnce } from '../../kit/sendOnce';
+import { savedTexts } from '../../kit/savedTexts';
+import { useEdit } from '../../kit/useEdit';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import { useFarmWrite } from '../../kit/useFarmWrite';
-import { isSamePond, withChangedPond, withNewPond } from './pondList';
+import { isSamePond, pondIn, withNewPond, withPond } from './pondList';
 
 interface PondFormCardProps {
   farmId: string;
-  /** None for a new pond. */
-  stored: PondRecord | undefined;
-  position: number;
-}
-
-const readPonds = async (farmId: string) => listOf((await readFarm(farmId)).ponds);
-
-/** The list is written whole, so it is read again each time: others work on it too. */
-async function changePonds(farmId: string, change: (ponds: readonly PondRecord[]) => PondRecord[]) {
-  const session = currentSession();
-  const ponds = change(await readPonds(farmId));
-  session.assertMine();
-  return answered(api.updateFisheriesFarm(farmId, { ponds }));
+  loaded: Loaded<FarmRecord>;
+  /** The pond as it was when the form opened. */
+  opened: PondForm;
+  isNew: boolean;
 }
 
 const problemsOf = (pond: PondForm): Problems<PondForm> =>
   Object.fromEntries(Object.entries(pondErrors(pond)).map(([name, text]) => [name, () => text]));
 
-export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
+export function PondFormCard({ farmId, loaded, opened, isNew }: PondFormCardProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const [opened] = useState(stored ? toDraftPond(stored, position) : emptyPond(position));
   const { draft, change, field, check } = useDraft(opened, problemsOf);
-  const { busy, write } = useFarmWrite();
-  const add = useFiling<PondForm, PondRecord>({
-    file: (pond) => changePonds(farmId, (ponds) => withNewPond(ponds, pond)),
-    list: async () => ({ data: await readPonds(farmId) }),
-    isSame: isSamePond,
-  });
-  const update = () => {
-    const changed = (ponds: readonly PondRecord[]) => {
-      const list = withChangedPond(ponds, opened, draft, position);
-      if (!list) throw new Error(t('fisheries.pondNotFound'));
-      return list;
-    };
-    return sendOnce(
-      () => changePonds(farmId, changed),
-      async () => {
-        const ponds = await readPonds(farmId);
-        return changed(ponds).every((pond, at) => isSamePond(pond, ponds[at]!));
-      },
-    );
-  };
-
+  const editOf = useEdit();
+  const { busy, write } = useWrite(`ponds of farm ${farmId}`, loaded);
+  const send = (ponds: PondRecord[]) => api.updateFisheriesFarm(farmId, { ponds });
   const save = async () => {
-    if (!check()) toastError(t('fisheries.pondsFixErrors'));
-    else if (await write(() => (stored ? update() : add(draft)))) goBack();
+    if (!check()) return toastError(t('fisheries.pondsFixErrors'));
+    const filing = isNew
+      ? {
+          onNewest: true as const,
+          request: (farm: FarmRecord) => send(withNewPond(farm, draft)),
+          proof: added((farm: FarmRecord) => farm.ponds, { ...draft, name: '' }, isSamePond),
+        }
+      : editOf({
+          opened,
+          edited: draft,
+          pick: (farm: FarmRecord) => pondIn(farm, opened),
+          send: (pond, farm) => send(withPond(farm, pond)),
+        });
+    if (await write({ key: opened._id, ...filing, ...savedTexts() })) goBack();
   };
 
   const side = (name: 'lengthM' | 'widthM' | 'depthM') => ({
@@ -102,7 +77,7 @@ export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
     <FormFocusProvider>
       <FCard style={styles.card}>
         <AppText style={styles.hint}>
-          {t('fisheries.pondNumberLocked', { n: position + 1 })}
+          {t('fisheries.pondNumberLocked', { n: Number(opened.name) })}
         </AppText>
         <ChoiceField
           label={t('fisheries.pondKind')}
@@ -164,7 +139,7 @@ export function PondFormCard({ farmId, stored, position }: PondFormCardProps) {
         />
         <FButton
           icon="checkmark"
-          label={t(stored ? 'fisheries.savePond' : 'fisheries.addPond')}
+          label={t(isNew ? 'fisheries.addPond' : 'fisheries.savePond')}
           busy={busy}
           onPress={() => void save()}
         />

@@ -1,29 +1,30 @@
 import { idOf } from '../../../core/idOf';
-import type { PondRecord } from '../../../gateway/endpoints/fisheryRecords';
-import { withEdits } from '../../domain/edits';
+import { listOf } from '../../../core/listOf';
+import type { FarmRecord, PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { pondPayload, storedPondPayload, toDraftPond, type PondForm } from '../../domain/ponds';
 
-/** The whole list as it is written, with the pond at its end. */
-export const withNewPond = (ponds: readonly PondRecord[], form: PondForm): PondRecord[] => [
-  ...ponds.map((pond, at) => storedPondPayload(pond, at)),
-  pondPayload(form, ponds.length),
-];
+/** A pond is known by its id wherever it stands by now, one without an id by its place. */
+const placeOf = ({ ponds }: FarmRecord, { _id, name }: PondForm): number =>
+  _id ? listOf(ponds).findIndex((pond) => idOf(pond) === _id) : Number(name) - 1;
 
-/**
- * The same with what the user changed of a pond, wherever it stands by now; nothing when it is gone.
- */
-export function withChangedPond(
-  ponds: readonly PondRecord[],
-  opened: PondForm,
-  edited: PondForm,
-  position: number,
-): PondRecord[] | undefined {
-  const place = opened._id ? ponds.findIndex(({ _id }) => idOf(_id) === opened._id) : position;
-  const now = ponds[place];
-  if (!now) return undefined;
-  const form = withEdits(opened, edited, toDraftPond(now, place));
-  return ponds.map((pond, at) => storedPondPayload(pond, at, at === place ? form : pond));
+/** The pond as the farm holds it now; nothing when it is gone. */
+export function pondIn(farm: FarmRecord, opened: PondForm): PondForm | undefined {
+  const place = placeOf(farm, opened);
+  const pond = listOf(farm.ponds)[place];
+  return pond && toDraftPond(pond, place);
 }
+
+/** The whole list as it is written, with the pond in its place. */
+export const withPond = (farm: FarmRecord, form: PondForm): PondRecord[] =>
+  listOf(farm.ponds).map((pond, at) =>
+    storedPondPayload(pond, at, at === placeOf(farm, form) ? form : pond),
+  );
+
+/** The same with a new one at its end. */
+export const withNewPond = ({ ponds }: FarmRecord, form: PondForm): PondRecord[] => [
+  ...listOf(ponds).map((pond, at) => storedPondPayload(pond, at)),
+  pondPayload(form, listOf(ponds).length),
+];
 
 /** Whatever its id and its number are. */
 const contentOf = (pond: PondRecord | PondForm) =>

@@ -11,22 +11,19 @@ import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
+import { added } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
-import { useFiling } from '../../../core/useFiling';
+import type { Loaded } from '../../../core/useLoad';
+import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
-import type {
-  FarmRecord,
-  TonnageEstimate,
-  TonnageEstimateBody,
-} from '../../../gateway/endpoints/fisheryRecords';
+import type { FarmRecord, TonnageEstimate } from '../../../gateway/endpoints/fisheryRecords';
 import { isFarmCreator, mayEditEstimate, type FisheriesRights } from '../../domain/access';
-import { saveEdit } from '../../domain/edits';
-import { readFarm } from '../../domain/farms';
 import { numberProblem } from '../../kit/numberProblem';
 import { Refused } from '../../kit/Refused';
+import { savedTexts } from '../../kit/savedTexts';
+import { useEdit } from '../../kit/useEdit';
 import { useFarmForm } from '../../kit/useFarm';
-import { useFarmWrite } from '../../kit/useFarmWrite';
 import {
   draftLines,
   draftOfLine,
@@ -43,7 +40,7 @@ import { LINE_LABELS, TonnageLineCard } from './TonnageLineCard';
 export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonnageForm'>) {
   const { t } = useTranslation();
   const { farmId, estimateId } = route.params;
-  const { ready, access } = useFarmForm(farmId);
+  const { loaded, ready, access } = useFarmForm(farmId);
   return (
     <LoadedScreen
       isForm
@@ -60,6 +57,7 @@ export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonn
         <PermittedForm
           key={`${farmId} ${estimateId}`}
           farm={farm}
+          loaded={loaded}
           estimateId={estimateId}
           access={access}
         />
@@ -75,51 +73,37 @@ const estimateIn = (farm: FarmRecord, estimateId: string | undefined) =>
 
 interface PermittedFormProps {
   farm: FarmRecord;
+  loaded: Loaded<FarmRecord>;
   estimateId: string | undefined;
   access: FisheriesRights;
 }
 
-function PermittedForm({ farm, estimateId, access }: PermittedFormProps) {
+function PermittedForm({ farm, loaded, estimateId, access }: PermittedFormProps) {
   const { t } = useTranslation();
   const estimate = estimateIn(farm, estimateId);
   const isMissing = estimateId !== undefined && !estimate;
   const mayWrite = estimate ? mayEditEstimate(farm, estimate, access) : isFarmCreator(farm, access);
   if (isMissing) return <Refused reason={t('fisheries.tonnage.notFound')} />;
   if (!mayWrite) return <Refused reason={t('fisheries.tonnage.creatorOnly')} />;
-  return <EstimateForm farmId={farm._id} estimate={estimate} />;
+  return <EstimateForm farmId={farm._id} loaded={loaded} estimate={estimate} />;
 }
 
 interface EstimateFormProps {
   farmId: string;
+  loaded: Loaded<FarmRecord>;
   estimate: TonnageEstimate | undefined;
 }
 
-function EstimateForm({ farmId, estimate }: EstimateFormProps) {
+function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const [lines, setLines] = useState(() => draftLines(estimate));
   const [notes, setNotes] = useState(estimate?.notes ?? '');
   const [refused, setRefused] = useState<{ key: number; name: LineNumber; mark: number }>();
-  const { busy, write } = useFarmWrite();
-  const file = useFiling<TonnageEstimateBody, TonnageEstimate>({
-    file: (body) => api.createFisheriesTonnageEstimate(farmId, body),
-    list: async () => ({ data: listOf((await readFarm(farmId)).tonnageEstimates) }),
-    isSame: isSameEstimate,
-  });
-
-  const update = (opened: TonnageEstimate, edited: TonnageEstimateBody) => {
-    const estimateId = estimateIdOf(opened);
-    return saveEdit({
-      opened: storedBody(opened),
-      edited,
-      read: async () => {
-        const now = estimateIn(await readFarm(farmId), estimateId);
-        return now && storedBody(now);
-      },
-      missing: t('fisheries.tonnage.notFound'),
-      send: (body) => api.updateFisheriesTonnageEstimate(farmId, estimateId, body),
-    });
-  };
+  const [opened] = useState(() => estimate && storedBody(estimate));
+  const estimateId = estimate && estimateIdOf(estimate);
+  const editOf = useEdit();
+  const { busy, write } = useWrite(`estimates of farm ${farmId}`, loaded);
 
   const askToRemove = ({ key }: LineDraft) =>
     confirmRemoval(t('fisheries.deleteProductLineConfirm'), () =>
@@ -135,8 +119,22 @@ function EstimateForm({ farmId, estimate }: EstimateFormProps) {
       toastError(problem(t));
     } else if (body.lines.length === 0) toastError(t('fisheries.tonnage.needLine'));
     else {
-      const isSaved = await write(() => (estimate ? update(estimate, body) : file(body)));
-      if (isSaved) goBack();
+      const filing =
+        opened && estimateId
+          ? editOf({
+              opened,
+              edited: body,
+              pick: (now: FarmRecord) => {
+                const stored = estimateIn(now, estimateId);
+                return stored && storedBody(stored);
+              },
+              send: (changes) => api.updateFisheriesTonnageEstimate(farmId, estimateId, changes),
+            })
+          : {
+              request: () => api.createFisheriesTonnageEstimate(farmId, body),
+              proof: added((now: FarmRecord) => now.tonnageEstimates, body, isSameEstimate),
+            };
+      if (await write({ key: estimateId, ...filing, ...savedTexts() })) goBack();
     }
   };
 

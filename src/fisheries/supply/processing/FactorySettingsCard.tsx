@@ -3,17 +3,16 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { editsOf } from '../../domain/edits';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { settingsBody, settingsDraft, settingsOf } from './factoryForm';
 import { useTyped } from './useTyped';
+import { useEdit } from '../../kit/useEdit';
 
 const FIELDS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
 
@@ -25,6 +24,7 @@ interface FactorySettingsCardProps {
 export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProps) {
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(settingsDraft(factory));
+  const editOf = useEdit();
   const { busy, write } = useWrite(`factory ${factory._id} settings`, loaded);
 
   const save = async () => {
@@ -33,14 +33,17 @@ export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProp
       toastError(t('processing.saveError'));
       return;
     }
-    const edits = editsOf(factory, settingsOf, edited);
+    const edit = editOf({
+      opened: settingsOf(factory),
+      edited,
+      pick: settingsOf,
+      send: (settings) => api.updateProcessingFactory(factory._id, settings),
+    });
     const saved = await write({
-      onNewest: true,
-      request: (now) => api.updateProcessingFactory(factory._id, edits.upon(now)),
-      proof: changed((now) => now, edits.standIn),
+      ...edit,
       done: t('processing.settingsSaved'),
       failed: t('processing.saveError'),
-      show: (now) => ({ ...now, ...edits.upon(now) }),
+      show: (now) => ({ ...now, ...edit.put(settingsOf(now)) }),
     });
     if (saved) forget();
   };

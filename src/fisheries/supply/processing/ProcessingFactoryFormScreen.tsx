@@ -7,7 +7,7 @@ import { useTranslation } from '../../../core/i18n';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import { added, changed } from '../../../core/proofs';
+import { added } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import { useDraft } from '../../../core/useDraft';
@@ -15,9 +15,10 @@ import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { FactoryName, ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
-import { editsOf, holds } from '../../domain/edits';
+import { holds } from '../../domain/edits';
 import { codeOf, factoryBody, factoryProblems, nameOf } from './factoryForm';
 import { readFactories, readFactory } from './processingRecords';
+import { useEdit } from '../../kit/useEdit';
 
 /** For one more factory, or for the name of an existing one. */
 export function ProcessingFactoryFormScreen({ route }: ScreenProps<'ProcessingFactoryForm'>) {
@@ -67,13 +68,16 @@ function StoredFactory({ factory }: { factory: ProcessingFactory }) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { _id: factoryId } = factory;
+  const editOf = useEdit();
   const { busy, write } = useWrite(`factory ${factoryId}`, () => readFactory(factoryId));
   const save = async (edited: FactoryName) => {
-    const edits = editsOf(factory, nameOf, edited);
     const saved = await write({
-      onNewest: true,
-      request: (now) => api.updateProcessingFactory(factoryId, edits.upon(now)),
-      proof: changed((now) => now, edits.standIn),
+      ...editOf({
+        opened: nameOf(factory),
+        edited,
+        pick: nameOf,
+        send: (name) => api.updateProcessingFactory(factoryId, name),
+      }),
       done: t('processing.factoryUpdated'),
       failed: t('processing.saveError'),
     });

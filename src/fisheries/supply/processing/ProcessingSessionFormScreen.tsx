@@ -13,7 +13,7 @@ import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { NumberField } from '../../../core/NumberField';
-import { added, changed, removed } from '../../../core/proofs';
+import { added, removed } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
@@ -24,10 +24,10 @@ import type {
   ProcessingSession,
   ProcessingSessionBody,
 } from '../../../gateway/endpoints/processingRecords';
-import { editsOf } from '../../domain/edits';
 import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
 import { readSession, readSessions } from './processingRecords';
 import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
+import { useEdit } from '../../kit/useEdit';
 
 /** For one more run of a factory, or for what is said of an existing one. */
 export function ProcessingSessionFormScreen({ route }: ScreenProps<'ProcessingSessionForm'>) {
@@ -87,14 +87,17 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
   const { t } = useTranslation();
   const { _id: sessionId } = session;
   const { busy, write } = useWrite(`session ${sessionId}`, () => readSession(sessionId));
+  const editOf = useEdit();
   const removal = useWrite(`sessions of ${factoryId}`, () => readSessions(factoryId));
 
   const save = async (edited: ProcessingSessionBody) => {
-    const edits = editsOf(session, bodyOf, edited);
     const saved = await write({
-      onNewest: true,
-      request: (now) => api.updateProcessingSession(sessionId, edits.upon(now)),
-      proof: changed((now) => now, edits.standIn),
+      ...editOf({
+        opened: bodyOf(session),
+        edited,
+        pick: bodyOf,
+        send: (body) => api.updateProcessingSession(sessionId, body),
+      }),
       done: t('processing.sessionSaved'),
       failed: t('processing.saveError'),
     });

@@ -11,7 +11,6 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
-import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { toastError } from '../../../core/toast';
 import type { Loaded } from '../../../core/useLoad';
@@ -21,11 +20,11 @@ import type {
   InboundTruck,
   ProcessingSessionDetail,
 } from '../../../gateway/endpoints/processingRecords';
-import { editsOf } from '../../domain/edits';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
 import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
 import { TruckHeading } from './TruckHeading';
 import { useTyped } from './useTyped';
+import { useEdit } from '../../kit/useEdit';
 
 interface TruckReceiptCardProps {
   factoryId: string;
@@ -38,6 +37,7 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
   const { t } = useTranslation();
   const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
   const [attempt, setAttempt] = useState(0);
+  const editOf = useEdit();
   const { busy, write } = useWrite('receipt', loaded);
 
   const save = async () => {
@@ -49,29 +49,26 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
     }
     const { harvestPlanId, truckIndex } = truck;
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
-    const truckIn = ({ inboundTrucks }: ProcessingSessionDetail) =>
-      listOf(inboundTrucks).find(isThis);
-    const edits = editsOf(truck, receiptOf, receiptBody(draft));
+    const edit = editOf({
+      opened: receiptOf(truck),
+      edited: receiptBody(draft),
+      // The gate and the halls may fill it in at the same time.
+      pick: ({ inboundTrucks }: ProcessingSessionDetail) => {
+        const now = listOf(inboundTrucks).find(isThis);
+        return now && receiptOf(now);
+      },
+      send: (receipt) =>
+        api.updateProcessingFactoryInboundTruck(factoryId, harvestPlanId, truckIndex, receipt),
+    });
     const saved = await write({
       key: truckKey(truck),
-      // The gate and the halls may fill it in at the same time.
-      onNewest: true,
-      request: (now) => {
-        const receipt = edits.upon(truckIn(now)!);
-        return api.updateProcessingFactoryInboundTruck(
-          factoryId,
-          harvestPlanId,
-          truckIndex,
-          receipt,
-        );
-      },
-      proof: changed(truckIn, edits.standIn),
+      ...edit,
       done: t('processing.receiptSaved'),
       failed: t('processing.saveError'),
       show: (now) => ({
         ...now,
         inboundTrucks: listOf(now.inboundTrucks).map((inbound) =>
-          isThis(inbound) ? { ...inbound, ...edits.upon(inbound) } : inbound,
+          isThis(inbound) ? { ...inbound, ...edit.put(receiptOf(inbound)) } : inbound,
         ),
       }),
     });
