@@ -1,64 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { button, control, device, openSignedIn, openSignedInPhone, SARA, until } from './app.mjs';
-
-const KAVEH = '09120000016';
-const SMALL = { width: 360, height: 640 };
-
-/** Lets the test see what the page does with sound; before its first call. */
-const listenIn = (page) =>
-  page.evaluate(() => {
-    window.connections = [];
-    window.microphones = [];
-    window.RTCPeerConnection = class extends window.RTCPeerConnection {
-      constructor(configuration) {
-        super(configuration);
-        window.connections.push(this);
-      }
-    };
-    const media = window.navigator.mediaDevices;
-    const open = media.getUserMedia.bind(media);
-    media.getUserMedia = async (kinds) => {
-      const stream = await open(kinds);
-      window.microphones.push(...stream.getTracks());
-      return stream;
-    };
-  });
-
-const openMicrophones = (page) =>
-  page.evaluate(() => window.microphones.filter((one) => one.readyState === 'live').length);
-
-/** What has come out of the loudspeaker so far, for each of the others on the line. */
-const heard = (page) =>
-  page.evaluate(async () => {
-    const open = window.connections.filter((one) => one.connectionState === 'connected');
-    const reports = await Promise.all(open.map((one) => one.getStats()));
-    return reports.map(
-      (report) =>
-        [...report.values()].find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0,
-    );
-  });
-
-/** Waits until the phone hears so many others speak. */
-async function hears(page, others = 1) {
-  let before = [];
-  await until(async () => {
-    const now = await heard(page);
-    const louder = now.filter((energy, index) => energy > before[index]);
-    before = now;
-    return louder.length === others;
-  }, `${others} voices`);
-}
-
-/** What the shade says of the call that goes on. */
-const ongoing = async (page) =>
-  (await device(page, 'notifications')).filter((one) => one.ongoing).map(({ body }) => body);
-
-/** A phone looks for calls whenever the user comes back to it. */
-async function lookAt(page) {
-  await device(page, 'setAppState', 'background');
-  await device(page, 'setAppState', 'active');
-}
+import { hears, KAVEH, listenIn, lookAt, ongoing, openMicrophones, SMALL } from './calls.mjs';
 
 test('two colleagues talk, leave, come back and agree on the end', async () => {
   const sara = await openSignedIn(SARA, { viewport: SMALL });
@@ -86,6 +29,15 @@ test('two colleagues talk, leave, come back and agree on the end', async () => {
     await button(kaveh, 'Tap to rejoin').click();
     await button(kaveh, 'Leave call').waitFor();
   }
+  for (const page of both) await hears(page);
+
+  // On a bad line neither knows that the other one has left, and both offer to go on.
+  await control('POST', 'answers', { path: '/leave$', drop: true });
+  await Promise.all([button(sara, 'خروج از تماس').click(), button(kaveh, 'Leave call').click()]);
+  await Promise.all([
+    button(sara, 'برای پیوستن دوباره بزنید').click(),
+    button(kaveh, 'Tap to rejoin').click(),
+  ]);
   for (const page of both) await hears(page);
 
   await button(sara, 'پایان تماس').click();
@@ -129,49 +81,16 @@ test('a phone stops ringing when the caller gives up, and a call without a micro
   await button(kaveh, 'Answer').click();
   await kaveh.getByText('allow Velm to use the microphone').waitFor();
   await button(sara, 'تماس با کاوه نوری').waitFor();
+
+  await device(sara, 'setPermission', 'microphone', 'denied');
+  await device(kaveh, 'setPermission', 'microphone', 'granted');
+  await button(sara, 'تماس با کاوه نوری').click();
+  await lookAt(kaveh);
+  await button(kaveh, 'Answer').click();
+  await sara.getByRole('alert').getByText('اجازهٔ استفاده از میکروفون').first().waitFor();
+  await button(kaveh, 'Leave call').waitFor({ state: 'detached' });
   for (const page of [sara, kaveh]) {
     await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');
     assert.deepEqual(page.faults, []);
   }
-});
-
-test('three colleagues of a group talk to each other', async () => {
-  const memberIds = ['emp-sara', 'emp-kaveh', 'emp-hossein'];
-  const group = { id: 'north', type: 'group', title: 'صید شمال', memberIds };
-  const conversation = { ...group, createdAt: new Date().toISOString(), readAt: {}, groupKeys: {} };
-  const sara = await openSignedIn(SARA, {
-    viewport: SMALL,
-    prepare: () => control('PUT', 'state/messaging/conversations', [conversation]),
-  });
-  const others = [
-    await openSignedInPhone(KAVEH, { viewport: SMALL }),
-    await openSignedInPhone('09120000014', { viewport: SMALL }),
-  ];
-  const all = [sara, ...others];
-  for (const page of all) {
-    await listenIn(page);
-    await button(page, /^چت/).click();
-    await button(page, /^صید شمال/).click();
-    await button(page, 'تماس').dblclick();
-    await page.getByText('تماس گروهی برقرار است').waitFor();
-  }
-  for (const page of all) await hears(page, 2);
-  assert.deepEqual(await ongoing(others[0]), ['تماس گروهی']);
-
-  await device(others[0], 'back');
-  await until(async () => (await openMicrophones(others[0])) === 0, 'the closed microphone');
-  assert.deepEqual(await ongoing(others[0]), []);
-  await hears(sara, 1);
-  // Both of them have talked with those who stayed: one had offered the connection, the other not.
-  for (const page of [others[0], sara]) {
-    if (await openMicrophones(page)) await device(page, 'back');
-    await button(page, 'تماس').click();
-    for (const one of all) await hears(one, 2);
-  }
-  await button(sara, 'پایان').click();
-  for (const page of all) {
-    await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');
-    assert.deepEqual(page.faults, []);
-  }
-  await button(others[1], 'تماس').waitFor();
 });

@@ -38,6 +38,7 @@ export interface PeerConnection {
   readonly connectionState: string;
   readonly iceConnectionState: string;
   readonly signalingState: string;
+  readonly localDescription: SessionDescription | null;
   readonly remoteDescription: SessionDescription | null;
   addTrack(track: MediaTrack, stream: MediaStream): unknown;
   createOffer(options?: { iceRestart?: boolean }): Promise<SessionDescription>;

@@ -5,6 +5,7 @@ import { BottomSheet } from '../core/BottomSheet';
 import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { isSameId } from '../core/idOf';
 import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { RowCard } from '../core/RowCard';
@@ -12,7 +13,7 @@ import { colors, spacing, typography } from '../core/theme';
 import type { PmCard, PmList } from '../gateway/endpoints/projectManagement';
 import type { Id } from '../gateway/url';
 import { Icon } from '../platform/Icon';
-import { isSameId, neighboursOf } from './boardLists';
+import { neighboursOf } from './boardLists';
 import { PM_ACCENT } from './look';
 
 interface MoveSheetProps {

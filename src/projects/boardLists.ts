@@ -1,9 +1,7 @@
+import { isSameId } from '../core/idOf';
 import { listOf } from '../core/listOf';
 import type { PmCard, PmList } from '../gateway/endpoints/projectManagement';
 import type { Id } from '../gateway/url';
-
-/** Ids come as numbers and as texts. */
-export const isSameId = (one?: Id, other?: Id): boolean => String(one) === String(other);
 
 export const cardsIn = (lists: readonly PmList[] | undefined, listId: Id): readonly PmCard[] =>
   listOf(listOf(lists).find(({ _id }) => isSameId(_id, listId))?.cards);

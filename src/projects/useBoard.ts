@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
+import { isSameId } from '../core/idOf';
 import { listOf } from '../core/listOf';
 import { readDecimal } from '../core/numberInput';
 import { added, decided } from '../core/proofs';
@@ -13,7 +14,7 @@ import { currentSession } from '../gateway/currentSession';
 import type { PmCard, PmList, PmNewCard } from '../gateway/endpoints/projectManagement';
 import { answered } from '../gateway/failures';
 import type { Id } from '../gateway/url';
-import { cardsIn, isSameId, withCardIn } from './boardLists';
+import { cardsIn, withCardIn } from './boardLists';
 import { turnsOf, underWay } from './turns';
 
 /** What stands in the add row of a list. */

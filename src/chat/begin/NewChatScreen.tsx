@@ -10,12 +10,11 @@ import { retryTransient } from '../../core/retry';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
-import type { Colleague } from '../../gateway/endpoints/messaging';
 import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { ensureChatIdentity } from '../encryption/identity';
 import { ColleagueRow } from './ColleagueRow';
-import { colleagueLabel, useCompanyColleagues } from './useCompanyColleagues';
+import { colleagueLabel, useCompanyColleagues, type FoundColleague } from './useCompanyColleagues';
 
 export function NewChatScreen() {
   const { t } = useTranslation();
@@ -62,7 +61,7 @@ function useOpenChat() {
   const { replaceWith } = useLeaveScreen();
   const { busyKey: openingId, send } = useSend();
 
-  const openChat = (colleague: Colleague) => {
+  const openChat = (colleague: FoundColleague) => {
     const { userId } = colleague;
     return send(
       async () => {
@@ -76,7 +75,7 @@ function useOpenChat() {
         );
         if (!data?.id) return;
         const title = data.displayTitle || data.peerName || colleagueLabel(colleague);
-        replaceWith('ChatRoom', { conversationId: data.id, title });
+        replaceWith('ChatRoom', { conversationId: String(data.id), title });
       },
       { key: userId },
     );

@@ -32,10 +32,11 @@ export async function readGroups(
   const groups: Group[] = [];
   for (const { id, isGroup, displayTitle, title: named } of conversations) {
     if (!isGroup || (displayTitle || named) !== title) continue;
-    const ids = new Set((await answered(api.messagingGetConversation(id))).data?.memberIds);
+    const { data } = await answered(api.messagingGetConversation(id));
+    const ids = new Set(listOf(data?.memberIds).map(String));
     if (ids.size !== members.length || !members.every((member) => ids.has(member))) continue;
-    const { encryptedGroupKey } = await readConversationCrypto(id);
-    groups.push({ _id: id, hasKey: Boolean(encryptedGroupKey) });
+    const { encryptedGroupKey } = await readConversationCrypto(String(id));
+    groups.push({ _id: String(id), hasKey: Boolean(encryptedGroupKey) });
   }
   return groups;
 }
@@ -62,7 +63,7 @@ async function beginGroup({ title, memberIds }: NewGroup): Promise<string> {
   const group = { type: 'group', title, memberIds } as const;
   const { data } = await answered(api.messagingCreateConversation(group));
   if (!data?.id) throw new Error('Create failed');
-  return data.id;
+  return String(data.id);
 }
 
 export const isBegun = (group: NewGroup): Proof<readonly Group[]> =>

@@ -21,7 +21,8 @@ import { toastError } from '../../core/toast';
 import { Icon } from '../../platform/Icon';
 import { useCall } from './CallProvider';
 
-const CALL_ROUTES = ['ActiveCall', 'IncomingCall', 'OutgoingCall', 'GroupCall'];
+/** Not the call of a group: a colleague who rang meanwhile would be out of reach there. */
+const OWN_SCREENS = ['ActiveCall', 'IncomingCall', 'OutgoingCall'];
 
 /** Keeps a call within reach on every other screen, which makes room for the strip at its top. */
 export function CallBanner({ children }: { children: ReactNode }) {
@@ -103,7 +104,7 @@ function useIsOnCallScreen(): boolean {
     [container],
   );
   return useSyncExternalStore(subscribe, () =>
-    CALL_ROUTES.includes(container?.getCurrentRoute()?.name ?? ''),
+    OWN_SCREENS.includes(container?.getCurrentRoute()?.name ?? ''),
   );
 }
 

@@ -1,16 +1,23 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { colors, typography } from '../../core/theme';
+import { toastInfo } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 import { CallFrame, CallStatus, ControlButton, Controls } from './CallFrame';
-import { joinGroupCall, MAX_GROUP_CALL_PARTICIPANTS, type GroupCallStatus } from './groupCall';
+import { useCall } from './CallProvider';
+import {
+  joinGroupCall,
+  MAX_GROUP_CALL_PARTICIPANTS,
+  type GroupCall,
+  type GroupCallStatus,
+} from './groupCall';
 
 /** The call of a group: the user talks for as long as the screen is open. */
 export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
@@ -19,11 +26,21 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
   const { goBack } = useLeaveScreen();
   const ownId = sessionUserId(useAuth().user);
   const [status, setStatus] = useState<GroupCallStatus>('connecting');
+  const group = useRef<GroupCall>(undefined);
+  // A colleague may ring meanwhile, and what the two say isn't for the group.
+  const isTalkingElsewhere = ['outgoing', 'active'].includes(useCall().callState);
 
   useEffect(() => {
     // Without it the phone would call itself.
-    if (ownId) return joinGroupCall(groupCallId, ownId, setStatus);
+    if (!ownId) return;
+    const joined = joinGroupCall(groupCallId, ownId, setStatus);
+    group.current = joined;
+    return joined.leave;
   }, [groupCallId, ownId]);
+  useEffect(() => {
+    group.current?.setMuted(isTalkingElsewhere);
+    if (isTalkingElsewhere) toastInfo(t('call.groupMuted'));
+  }, [groupCallId, ownId, isTalkingElsewhere, t]);
   useEffect(() => {
     if (status === 'ended') goBack();
   }, [status, goBack]);
@@ -42,6 +59,9 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
             {t(`chat.groupCallStatus.${status}`)}
           </CallStatus>
           <View>
+            {isTalkingElsewhere ? (
+              <AppText style={styles.hint}>{t('call.groupMuted')}</AppText>
+            ) : null}
             <AppText style={styles.hint}>{t('call.audioOnlyHint')}</AppText>
             <AppText style={styles.hint}>
               {t('call.groupLimitHint', { max: MAX_GROUP_CALL_PARTICIPANTS })}

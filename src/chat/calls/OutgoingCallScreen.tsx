@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { colors } from '../../core/theme';
+import { toastError } from '../../core/toast';
 import { usePoll } from '../../core/usePoll';
 import { CallFrame, CallStatus, ControlButton, Controls } from './CallFrame';
 import { useCallScreen } from './useCallScreen';
@@ -20,7 +20,6 @@ export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
   });
   const { callState, currentCall, remoteName, getView, endCall, setError, replaceWith } = call;
   const [answered, setAnswered] = useState(false);
-  const [failure, setFailure] = useState<unknown>();
   const waitsFor =
     callState === 'outgoing' && currentCall?.isCaller && !answered
       ? route.params.callId
@@ -29,7 +28,7 @@ export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
   useCallStatus(waitsFor, (status) => {
     if (status !== 'accepted') return void endCall();
     setAnswered(true);
-    call.establishCallerPeer().catch(setFailure);
+    call.establishCallerPeer().catch(() => toastError(getView().error ?? ''));
   });
   usePoll(call.answerEachOther, MEET_MS, { enabled: Boolean(waitsFor) });
   useEffect(() => {
@@ -49,14 +48,10 @@ export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
     <CallFrame
       name={remoteName}
       status={
-        failure ? (
-          <CallStatus>{failureText(failure, t('call.failed'))}</CallStatus>
-        ) : (
-          <>
-            <CallStatus>{t('call.calling')}</CallStatus>
-            <ActivityIndicator color={colors.systemGreen} />
-          </>
-        )
+        <>
+          <CallStatus>{t('call.calling')}</CallStatus>
+          <ActivityIndicator color={colors.systemGreen} />
+        </>
       }
     >
       <Controls>

@@ -70,6 +70,43 @@ test('an accepted call without a microphone is over for both, and says why', asy
   });
 });
 
+test('a caller without a microphone ends the call for both, and says why', async () => {
+  await call.startCall({ userId: 'emp-kaveh', name: 'Kaveh' });
+  const refused = Object.assign(new Error('Denied'), { name: 'NotAllowedError' });
+  phone.getUserMedia.mockRejectedValueOnce(refused);
+  await expect(call.establishCallerPeer()).rejects.toThrow();
+  await pass();
+  expect(sent()).toEqual(['hangup']);
+  expect(gateway.callEnd).toHaveBeenCalledWith('c1');
+  expect(call.getView()).toMatchObject({
+    callState: 'idle',
+    error: expect.stringMatching('میکروفون'),
+  });
+});
+
+test('leaving is told again on a bad line, but not once the user is back', async () => {
+  const offline = new Error('Network Error');
+  await talk();
+  gateway.callLeave.mockRejectedValueOnce(offline);
+  call.leaveCall();
+  await pass(1000);
+  expect(gateway.callLeave).toHaveBeenCalledTimes(2);
+
+  // Back without a microphone, the other one would wait in silence.
+  gateway.callRejoin.mockResolvedValue({ data: { status: 'accepted' } });
+  phone.getUserMedia.mockRejectedValueOnce(new Error('Denied'));
+  await expect(call.rejoinCall()).rejects.toThrow();
+  expect(gateway.callLeave).toHaveBeenCalledTimes(3);
+
+  gateway.callLeave.mockRejectedValueOnce(offline);
+  call.leaveCall();
+  const back = call.rejoinCall();
+  await pass(5000);
+  await back;
+  expect(gateway.callLeave).toHaveBeenCalledTimes(4);
+  expect(call.getView().callState).toBe('active');
+});
+
 test('candidates that overtake the offer wait for it', async () => {
   receive('ice', { candidate: 'early' });
   receive('ice', {});

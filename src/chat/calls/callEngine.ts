@@ -1,6 +1,6 @@
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
-import { idOf } from '../../core/idOf';
+import { idOf, isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { retryTransient } from '../../core/retry';
 import { toastError } from '../../core/toast';
@@ -14,7 +14,13 @@ import { setMicrophoneMute, setSpeakerphoneOn, startCallAudio, stopCallAudio } f
 import { IDLE, SILENT, type CallState, type CallView, type CurrentCall } from './callView';
 import { callerName, callIdOf } from './incomingCall';
 import { DEFAULT_ICE_SERVERS, readIceServers } from './iceServers';
-import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
+import {
+  captureMicrophone,
+  muteMicrophone,
+  openPeerLink,
+  releaseMicrophone,
+  type PeerLink,
+} from './peerLink';
 import { showOngoingCall } from './ongoingCall';
 import { openMailbox, type Mailbox } from './signalMailbox';
 
@@ -78,9 +84,6 @@ export function createCallEngine() {
     update(SILENT);
   }
 
-  const enableMicrophone = (enabled: boolean) =>
-    media?.microphone.getAudioTracks().forEach((track) => (track.enabled = enabled));
-
   function finish() {
     cleanup();
     update(IDLE);
@@ -104,7 +107,7 @@ export function createCallEngine() {
     const opened: Media = { microphone };
     media = opened;
     // The user may have muted a call that was still being set up.
-    if (view.muted) enableMicrophone(false);
+    if (view.muted) muteMicrophone(microphone, true);
     startCallAudio();
     const link = openPeerLink(webRtc, {
       iceServers,
@@ -133,7 +136,7 @@ export function createCallEngine() {
       if (silentChecks > MOST_SILENT_CHECKS) {
         toastError(i18n.t('call.lost'));
         unawaited(endCall);
-      } else if (silentChecks && link.isLost()) {
+      } else if (silentChecks) {
         unawaited(forgetEndedCall);
         if (isCaller) unawaited(link.reconnect);
       }
@@ -150,6 +153,12 @@ export function createCallEngine() {
         .apply(signalType, payload)
         .catch((failure) => console.warn('[Call] applySignal error', signalType, failure));
     }
+  }
+
+  /** Nobody is left talking to a phone that can't take part. */
+  function breakOff(failure: unknown, fallback: string) {
+    unawaited(endCall);
+    update({ error: failureText(failure, fallback) });
   }
 
   async function hangUp(callId: string) {
@@ -186,7 +195,7 @@ export function createCallEngine() {
     const mine = turn;
     try {
       const answer = await answered(api.callInvite(userId, { mediaType: 'audio', conversationId }));
-      const { callId } = answer.data ?? answer;
+      const callId = callIdOf(answer.data ?? answer);
       if (!callId) throw new Error('The invitation has no call id');
       if (mine !== turn) {
         // Another call has begun meanwhile, or the app was locked.
@@ -224,8 +233,8 @@ export function createCallEngine() {
       await connect(call);
     } catch (failure) {
       if (view.currentCall !== call) return;
-      if (view.callState === 'active') unawaited(endCall);
-      update({ error: failureText(failure, i18n.t('common.error')) });
+      if (view.callState === 'active') breakOff(failure, i18n.t('common.error'));
+      else update({ error: failureText(failure, i18n.t('common.error')) });
       throw failure;
     }
   }
@@ -236,7 +245,7 @@ export function createCallEngine() {
     if (!call) return;
     const { data } = await api.callIncoming();
     const theirs = listOf(data).find(
-      (record) => idOf(record.fromUserId) === call.remoteUserId && callIdOf(record) < call.callId,
+      (record) => isSameId(record.fromUserId, call.remoteUserId) && callIdOf(record) < call.callId,
     );
     if (!theirs || view.currentCall !== call || view.callState !== 'outgoing') return;
     unawaited(() => hangUp(call.callId));
@@ -267,7 +276,7 @@ export function createCallEngine() {
       await link?.offer();
       if (link && view.currentCall === call) update({ callState: 'active' });
     } catch (failure) {
-      if (view.currentCall === call) cleanup();
+      if (view.currentCall === call) breakOff(failure, i18n.t('call.failed'));
       throw failure;
     }
   }
@@ -276,15 +285,22 @@ export function createCallEngine() {
   function leaveCall() {
     const call = view.currentCall;
     if (!call) return;
-    cleanup();
+    sayAway(call);
     update({ callState: 'away', error: null });
-    leaving = api.callLeave(call.callId).catch(() => {});
+  }
+
+  /** Lets the other one wait instead of looking for a lost phone; until the user comes back. */
+  function sayAway({ callId }: CurrentCall) {
+    cleanup();
+    const mine = turn;
+    leaving = retryTransient(async () => mine === turn && api.callLeave(callId)).catch(() => {});
   }
 
   async function rejoinCall() {
     const call = view.currentCall;
     if (!call) return;
     update({ error: null });
+    turn += 1;
     try {
       await leaving;
       if (view.currentCall !== call) return;
@@ -300,7 +316,7 @@ export function createCallEngine() {
       if (link && view.currentCall === call) update({ callState: 'active' });
     } catch (failure) {
       if (view.currentCall !== call) return;
-      cleanup();
+      sayAway(call);
       update({ error: failureText(failure, REJOIN_FAILED) });
       throw failure;
     }
@@ -368,7 +384,7 @@ export function createCallEngine() {
     /** The user talks on although the other one asked to end the call. */
     keepTalking: () => update({ endPending: false }),
     setMuted(muted: boolean) {
-      enableMicrophone(!muted);
+      muteMicrophone(media?.microphone, muted);
       setMicrophoneMute(muted);
       update({ muted });
     },

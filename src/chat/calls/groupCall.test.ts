@@ -71,12 +71,22 @@ test('a screen that closes while the microphone opens leaves it closed', async (
   const { getUserMedia } = phone;
   const opened = getUserMedia.getMockImplementation()!;
   getUserMedia.mockImplementationOnce(async () => {
-    leave();
+    call.leave();
     return opened();
   });
-  const leave = joinGroupCall('g1', '5', onStatus);
+  const call = joinGroupCall('g1', '5', onStatus);
   await pass(5000);
   expect(phone.openMicrophones()).toBe(0);
   expect(onStatus).not.toHaveBeenCalled();
   expect(gateway.messagingGroupCallSignals).not.toHaveBeenCalled();
+});
+
+test('a group that is muted before the microphone opens hears nothing until it may', async () => {
+  const call = joinGroupCall('g1', '5', () => {});
+  call.setMuted(true);
+  await pass();
+  const [track] = (await phone.getUserMedia.mock.results[0]!.value).getAudioTracks();
+  expect(track.enabled).toBe(false);
+  call.setMuted(false);
+  expect(track.enabled).toBe(true);
 });

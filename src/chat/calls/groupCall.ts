@@ -8,7 +8,13 @@ import type { GroupCallSignal } from '../../gateway/endpoints/messaging';
 import { answered } from '../../gateway/failures';
 import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
 import { readIceServers } from './iceServers';
-import { captureMicrophone, openPeerLink, releaseMicrophone, type PeerLink } from './peerLink';
+import {
+  captureMicrophone,
+  muteMicrophone,
+  openPeerLink,
+  releaseMicrophone,
+  type PeerLink,
+} from './peerLink';
 import { showOngoingCall } from './ongoingCall';
 import { openMailbox, type Mailbox } from './signalMailbox';
 
@@ -22,14 +28,21 @@ const SIGNAL_POLL_MS = 1000;
 /** By person and call: what this phone had heard when it left one that may still go on. */
 const heardBefore = new Map<string, number>();
 
-/** Talks with the group until the returned function is called, which tells nobody. */
+/** A group that the user talks with. */
+export interface GroupCall {
+  /** Tells nobody. */
+  leave(): void;
+  setMuted(muted: boolean): void;
+}
+
 export function joinGroupCall(
   callId: string,
   ownId: string,
   onStatus: (status: GroupCallStatus) => void,
-): () => void {
+): GroupCall {
   let isOver = false;
   let microphone: MediaStream | undefined;
+  let isMuted = false;
   let mailbox: Mailbox | undefined;
   const links = new Map<string, PeerLink>();
   const visit = `${ownId} ${callId}`;
@@ -63,6 +76,7 @@ export function joinGroupCall(
     const opened = await captureMicrophone(webRtc);
     if (isOver) return releaseMicrophone(opened);
     microphone = opened;
+    muteMicrophone(microphone, isMuted);
     showOngoingCall('groupCall', i18n.t('chat.groupCall'));
     onStatus('active');
 
@@ -122,5 +136,11 @@ export function joinGroupCall(
   join().catch(() => {
     if (!isOver) onStatus('error');
   });
-  return leave;
+  return {
+    leave,
+    setMuted(muted) {
+      isMuted = muted;
+      muteMicrophone(microphone, muted);
+    },
+  };
 }

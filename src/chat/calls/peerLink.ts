@@ -1,10 +1,12 @@
 import { i18n } from '../../core/i18n';
 import { retryTransient } from '../../core/retry';
 import { unawaited } from '../../core/unawaited';
+import { createTaskQueue } from '../../gateway/taskQueue';
 import type {
   IceCandidate,
   IceServer,
   MediaStream,
+  PeerConnection,
   SessionDescription,
   WebRtc,
 } from '../../platform/webrtc';
@@ -20,6 +22,9 @@ export async function captureMicrophone({ mediaDevices }: WebRtc): Promise<Media
   }
 }
 
+export const muteMicrophone = (microphone: MediaStream | undefined, muted: boolean): void =>
+  microphone?.getAudioTracks().forEach((track) => (track.enabled = !muted));
+
 export const releaseMicrophone = (microphone: MediaStream): void =>
   microphone.getTracks().forEach((track) => track.stop());
 
@@ -28,7 +33,7 @@ interface PeerLinkOptions {
   microphone: MediaStream;
   /** Takes a signal to the other phone; done again when the network fails. */
   send: (signalType: 'offer' | 'answer' | 'ice', payload: object) => Promise<unknown>;
-  /** Whether this side takes its own offer back when both have made one. */
+  /** Whether this side gives its own offer up when both have made one. */
   yields: boolean;
   /** Hears of every change; a connection that was lost may come back. */
   onConnected?: (connected: boolean) => void;
@@ -37,7 +42,7 @@ interface PeerLinkOptions {
 export interface PeerLink {
   /** Begins the connection, unless the other phone has been quicker. */
   offer(): Promise<void>;
-  /** Looks for a new way to the other phone, after a change of network. */
+  /** Says an unanswered offer again, or looks for a new way to a phone that is lost. */
   reconnect(): Promise<void>;
   /** Takes what the other phone has sent. */
   apply(signalType: string, payload: unknown): Promise<void>;
@@ -54,33 +59,40 @@ export function openPeerLink(
   { RTCPeerConnection }: WebRtc,
   { iceServers, microphone, send, yields, onConnected }: PeerLinkOptions,
 ): PeerLink {
-  const connection = new RTCPeerConnection({ iceServers: [...iceServers] });
+  let isOpen = true;
   // One that is lost would leave both in silence; one that arrives twice does no harm.
   const deliver: typeof send = (signalType, payload) =>
-    retryTransient(() => send(signalType, payload));
+    retryTransient(async () => isOpen && send(signalType, payload));
   /** Those that have overtaken the description which they belong to. */
   let early: IceCandidate[] = [];
-  let isAnswering = false;
+  let hasHeardOffer = false;
+  let connection = connect();
+  // An offer that arrives while one's own is being made would be taken for no crossing at all.
+  const inTurn = createTaskQueue();
 
-  microphone.getTracks().forEach((track) => connection.addTrack(track, microphone));
-  connection.addEventListener('icecandidate', ({ candidate }) => {
-    if (candidate?.candidate) unawaited(() => deliver('ice', candidate.toJSON()));
-  });
+  function connect(): PeerConnection {
+    const made = new RTCPeerConnection({ iceServers: [...iceServers] });
+    microphone.getTracks().forEach((track) => made.addTrack(track, microphone));
+    made.addEventListener('icecandidate', ({ candidate }) => {
+      if (candidate?.candidate) unawaited(() => deliver('ice', candidate.toJSON()));
+    });
+    made.addEventListener('connectionstatechange', tellState);
+    made.addEventListener('iceconnectionstatechange', tellState);
+    return made;
+  }
   const state = () => connection.connectionState || connection.iceConnectionState;
-  const tellState = () => {
+  const isLost = () => LOST.includes(state());
+  function tellState() {
     if (CONNECTED.includes(state())) onConnected?.(true);
-    else if (LOST.includes(state())) onConnected?.(false);
-  };
-  connection.addEventListener('connectionstatechange', tellState);
-  connection.addEventListener('iceconnectionstatechange', tellState);
+    else if (isLost()) onConnected?.(false);
+  }
 
-  const describe = async (type: 'offer' | 'answer', iceRestart?: boolean) => {
-    const made = await (type === 'offer'
-      ? connection.createOffer({ iceRestart })
-      : connection.createAnswer());
-    const description = { type, sdp: made.sdp };
-    await connection.setLocalDescription(description);
-    return () => deliver(type, description);
+  const isUnanswered = () => connection.signalingState === 'have-local-offer';
+  const makeOffer = async (iceRestart?: boolean) =>
+    connection.setLocalDescription(await connection.createOffer({ iceRestart }));
+  const tell = async (type: 'offer' | 'answer') => {
+    const { sdp } = connection.localDescription ?? {};
+    if (sdp) await deliver(type, { type, sdp });
   };
 
   const hear = async (description: SessionDescription) => {
@@ -90,38 +102,59 @@ export function openPeerLink(
     for (const candidate of waiting) await connection.addIceCandidate(candidate).catch(() => {});
   };
 
+  const hearOffer = async (offer: SessionDescription) => {
+    if (isUnanswered()) {
+      // The other one gives way as soon as it knows of this side's offer, which it may have missed.
+      if (!yields) return unawaited(() => tell('offer'));
+      // One that has taken its offer back finds no way to the other phone any more.
+      connection.close();
+      connection = connect();
+    }
+    hasHeardOffer = true;
+    await hear(offer);
+    await connection.setLocalDescription(await connection.createAnswer());
+    // What comes after the offer, such as the end of the call, doesn't wait for a slow network.
+    unawaited(() => tell('answer'));
+  };
+
   return {
     async offer() {
-      if (isAnswering) return;
-      const tell = await describe('offer').catch((failure: unknown) => {
-        if (!isAnswering) throw failure;
+      await inTurn(async () => {
+        if (!hasHeardOffer) await makeOffer();
       });
-      await tell?.();
+      if (isUnanswered()) await tell('offer');
     },
     async reconnect() {
-      const tell = await describe('offer', true);
-      await tell();
+      await inTurn(async () => {
+        // The answer to an offer before would be taken for the answer to a new one.
+        if (isLost() && !isUnanswered()) await makeOffer(true);
+      });
+      if (isUnanswered()) await tell('offer');
     },
-    async apply(signalType, payload) {
-      if (signalType === 'offer') {
-        if (connection.signalingState === 'have-local-offer') {
-          if (!yields) return;
-          await connection.setLocalDescription({ type: 'rollback', sdp: '' });
+    apply: (signalType, payload) =>
+      inTurn(async () => {
+        if (!isOpen) return;
+        if (signalType === 'offer') {
+          await hearOffer(unwrapped<SessionDescription>(payload, 'sdp'));
+        } else if (signalType === 'answer') {
+          if (isUnanswered()) await hear(unwrapped<SessionDescription>(payload, 'sdp'));
+        } else if (signalType === 'ice') {
+          const candidate = unwrapped<IceCandidate>(payload, 'candidate');
+          if (!candidate.candidate) return;
+          if (connection.remoteDescription) await connection.addIceCandidate(candidate);
+          else early.push(candidate);
         }
-        isAnswering = true;
-        await hear(payload as SessionDescription);
-        // What comes after the offer, such as the end of the call, doesn't wait for a slow network.
-        unawaited(await describe('answer'));
-      } else if (signalType === 'answer') {
-        await hear(payload as SessionDescription);
-      } else if (signalType === 'ice') {
-        const candidate = payload as IceCandidate | null;
-        if (!candidate?.candidate) return;
-        if (connection.remoteDescription) await connection.addIceCandidate(candidate);
-        else early.push(candidate);
-      }
+      }),
+    isLost,
+    close() {
+      isOpen = false;
+      connection.close();
     },
-    isLost: () => LOST.includes(state()),
-    close: () => connection.close(),
   };
+}
+
+/** Some gateways hand on what a phone has sent inside of a field. */
+function unwrapped<Kind extends object>(payload: unknown, field: keyof Kind & string): Kind {
+  const inner = (payload as Record<string, unknown> | null | undefined)?.[field];
+  return (inner && typeof inner === 'object' ? inner : (payload ?? {})) as Kind;
 }

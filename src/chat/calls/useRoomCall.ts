@@ -14,6 +14,7 @@ const TOO_LARGE = /up to \d+ people|GROUP_CALL_TOO_LARGE/i;
 
 /** Calls the people of a conversation; undefined while that can't be done. */
 export function useRoomCall(
+  conversationId: string,
   record: ConversationRecord | undefined,
   isGroup: boolean,
   title: string,
@@ -24,10 +25,10 @@ export function useRoomCall(
   const { send } = useSend();
   if (!record || !canRing) return undefined;
 
-  const { id: conversationId, peerUserId, memberCount, memberIds = [] } = record;
+  const { peerUserId, memberCount, memberIds = [] } = record;
   if (!isGroup) {
     return peerUserId
-      ? () => void ring({ userId: peerUserId, name: title }, conversationId)
+      ? () => void ring({ userId: String(peerUserId), name: title }, conversationId)
       : undefined;
   }
 
@@ -39,7 +40,7 @@ export function useRoomCall(
       { attempts: 2 },
     );
     if (data?.id && navigation.isFocused())
-      navigation.navigate('GroupCall', { groupCallId: data.id, title });
+      navigation.navigate('GroupCall', { groupCallId: String(data.id), title });
   };
   return () => {
     if ((memberCount ?? memberIds.length) > MAX_GROUP_CALL_PARTICIPANTS) toastError(tooLarge);

@@ -9,6 +9,7 @@ export function fakeWebRtc() {
     connectionState = 'new';
     iceConnectionState = 'new';
     signalingState = 'stable';
+    localDescription: SessionDescription | null = null;
     remoteDescription: SessionDescription | null = null;
     readonly heard: string[] = [];
 
@@ -19,11 +20,13 @@ export function fakeWebRtc() {
     addEventListener() {}
     createOffer = async () => ({ type: 'offer', sdp: `offer ${connections.indexOf(this)}` });
     createAnswer = async () => ({ type: 'answer', sdp: `to ${this.remoteDescription?.sdp}` });
-    async setLocalDescription({ type }: SessionDescription) {
-      this.signalingState = type === 'offer' ? 'have-local-offer' : 'stable';
+    async setLocalDescription(description: SessionDescription) {
+      this.localDescription = description;
+      this.signalingState = description.type === 'offer' ? 'have-local-offer' : 'stable';
     }
     async setRemoteDescription(description: SessionDescription) {
       this.remoteDescription = description;
+      this.signalingState = description.type === 'offer' ? 'have-remote-offer' : 'stable';
       this.heard.push(description.sdp);
     }
     async addIceCandidate({ candidate }: IceCandidate) {

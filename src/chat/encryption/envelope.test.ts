@@ -17,6 +17,8 @@ test("a member opens the group's key, and nobody else does", () => {
   const { conversationId: group, key, wrapped } = GROUP;
   expect(toB64(unwrapGroupKey(group, wrapped, KEYS.sara, KEYS.odd))).toBe(key);
   expect(() => unwrapGroupKey(group, wrapped, KEYS.sara, KEYS.even)).toThrow();
+  // The gateway would know a key that it hands over in the open.
+  expect(() => unwrapGroupKey(group, key, KEYS.sara, KEYS.odd)).toThrow('Invalid encrypted');
 
   const fresh = wrapGroupKeyForMember(group, new Uint8Array(32).fill(7), KEYS.even, KEYS.sara);
   expect(fresh).toMatch(/^e2e1:[\w+/]{16}:[\w+/=]{80}$/);

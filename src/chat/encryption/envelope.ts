@@ -4,8 +4,8 @@ import { fromB64, toB64, utf8Decode, utf8Encode } from './codecs';
 
 /** Begins every sealed text. Other clients read the same form: it can't change. */
 const E2E_PREFIX = 'e2e1:';
-/** What the gateway shows in place of a sealed last message. */
-const SEALED_PREVIEW = '[encrypted]';
+/** What the gateway shows in place of a sealed text. */
+export const SEALED_PREVIEW = '[encrypted]';
 const NONCE_BYTES = 12;
 
 export const isEncryptedChatBody = (text: string | null | undefined): text is string =>

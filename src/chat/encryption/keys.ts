@@ -9,6 +9,8 @@ export interface PrivateKeyJwk extends PublicKeyJwk {
 }
 
 const COORDINATE_BYTES = 32;
+/** With its padding. */
+const LONGEST_TEXT = 44;
 const KEY_BYTES = 32;
 const UNCOMPRESSED = 4;
 
@@ -94,7 +96,8 @@ function coordinate(text: unknown): Uint8Array | undefined {
 }
 
 function bytesOf(text: unknown): Uint8Array | undefined {
-  if (typeof text !== 'string') return undefined;
+  // A coordinate of megabytes would stop the app while it is decoded.
+  if (typeof text !== 'string' || text.length > LONGEST_TEXT) return undefined;
   try {
     return fromB64Url(text);
   } catch {

@@ -9,12 +9,12 @@ import { ownWords } from '../../core/ownWords';
 import { PressCard } from '../../core/PressCard';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
-import type { ConversationSummary } from '../../gateway/endpoints/messaging';
 import { ChatAvatar } from '../ChatAvatar';
 import { formatChatTime, previewLabel } from './labels';
+import type { ListedConversation } from './previews';
 
 interface ConversationRowProps {
-  conversation: ConversationSummary;
+  conversation: ListedConversation;
   preview: string;
 }
 

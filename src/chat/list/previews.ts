@@ -1,14 +1,36 @@
-import { currentSession } from '../../gateway/currentSession';
+import { currentSession, type Session } from '../../gateway/currentSession';
 import type { ConversationSummary } from '../../gateway/endpoints/messaging';
 import { failureKindOf } from '../../gateway/failures';
 import { createTaskQueue } from '../../gateway/taskQueue';
+import { steadyTime } from '../../platform/steadyClock';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
 import { decryptChatBody, isEncryptedChatBody, isEncryptedPreview } from '../encryption/envelope';
 import { ensureChatIdentity, type ChatIdentity } from '../encryption/identity';
 import { setChatPreview } from './previewCache';
 
+/** A conversation whose id is ready to be kept and compared. */
+export type ListedConversation = ConversationSummary & { id: string };
+
 /** By conversation: the last message that was looked at, and whether this phone can read it. */
 const looked = new Map<string, { at?: string; readable: boolean }>();
+
+const FIRST_PAUSE_MS = 10_000;
+const LONGEST_PAUSE_MS = 600_000;
+/** By conversation: until when nobody asks for the key that this phone hasn't been given. */
+const keyless = new Map<string, { session: Session; pauseMs: number; until: number }>();
+
+const mayHaveKey = (conversationId: string) => {
+  const pause = keyless.get(conversationId);
+  return !pause?.session.stillMine() || steadyTime() >= pause.until;
+};
+
+/** Longer each time: some groups never get a key for a phone. */
+function noteNoKey(conversationId: string) {
+  const before = keyless.get(conversationId)?.pauseMs ?? FIRST_PAUSE_MS / 2;
+  const pauseMs = Math.min(2 * before, LONGEST_PAUSE_MS);
+  const until = steadyTime() + pauseMs;
+  keyless.set(conversationId, { session: currentSession(), pauseMs, until });
+}
 
 /** Remembers what became of a conversation's last message; null for one that doesn't open. */
 export function noteLastMessage(
@@ -22,7 +44,7 @@ export function noteLastMessage(
 
 /** A cached text stands in for a sealed one, unless that is known to be unreadable. */
 export function previewOf(
-  { id, lastMessageAt, lastMessagePreview = '' }: ConversationSummary,
+  { id, lastMessageAt, lastMessagePreview = '' }: ListedConversation,
   cached: Readonly<Record<string, string>>,
 ): string {
   if (!isEncryptedPreview(lastMessagePreview)) return lastMessagePreview;
@@ -35,7 +57,7 @@ const fewAtOnce = createTaskQueue(3);
 let running = false;
 
 /** Opens the last messages that haven't been; what a failed request leaves is for the next time. */
-export async function openPreviews(conversations: readonly ConversationSummary[]): Promise<void> {
+export async function openPreviews(conversations: readonly ListedConversation[]): Promise<void> {
   const unopened = conversations.filter(isUnopened);
   if (running || !unopened.length) return;
   running = true;
@@ -59,13 +81,14 @@ const isUnopened = ({
   lastMessageAt,
   lastMessagePreview,
   lastMessageBody,
-}: ConversationSummary) =>
+}: ListedConversation) =>
   isEncryptedPreview(lastMessagePreview) &&
   isEncryptedChatBody(lastMessageBody) &&
-  (!looked.has(id) || looked.get(id)?.at !== lastMessageAt);
+  (!looked.has(id) || looked.get(id)?.at !== lastMessageAt) &&
+  mayHaveKey(id);
 
 async function openPreview(
-  { id, lastMessageAt, lastMessageBody = '' }: ConversationSummary,
+  { id, lastMessageAt, lastMessageBody = '' }: ListedConversation,
   identity: ChatIdentity,
 ) {
   const before = looked.get(id);
@@ -73,8 +96,8 @@ async function openPreview(
   const isNewest = () => looked.get(id) === before;
   try {
     const key = await prepareConversationCrypto(id, identity);
-    if (key && isNewest())
-      noteLastMessage(id, lastMessageAt, decryptChatBody(key, lastMessageBody));
+    if (!key) noteNoKey(id);
+    else if (isNewest()) noteLastMessage(id, lastMessageAt, decryptChatBody(key, lastMessageBody));
   } catch (failure) {
     const isOver = failureKindOf(failure) === undefined;
     if (isOver && isNewest()) noteLastMessage(id, lastMessageAt, null);

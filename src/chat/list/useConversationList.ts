@@ -5,16 +5,16 @@ import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import { answered } from '../../gateway/failures';
 import { hydrateChatPreviewCache } from './previewCache';
-import { openPreviews } from './previews';
+import { openPreviews, type ListedConversation } from './previews';
 
 const POLL_MS = 5000;
 
-async function readConversations() {
+async function readConversations(): Promise<ListedConversation[]> {
   const [{ data = [] }] = await Promise.all([
     answered(api.messagingListConversations()),
     hydrateChatPreviewCache(),
   ]);
-  return data;
+  return data.map((conversation) => ({ ...conversation, id: String(conversation.id) }));
 }
 
 /** The user's conversations, kept up to date, with their last messages opened one by one. */

@@ -47,7 +47,7 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
 
   const isGroup = Boolean(record?.isGroup) || record?.type === 'group';
   const shownTitle = record?.displayTitle || record?.peerName || title || t('chat.title');
-  const call = useRoomCall(record, isGroup, shownTitle);
+  const call = useRoomCall(conversationId, record, isGroup, shownTitle);
   const names = useMemo(
     () => (record && isGroup ? memberNames(record) : undefined),
     [record, isGroup],

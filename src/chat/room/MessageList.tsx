@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { idOf, isSameId } from '../../core/idOf';
 import { spacing } from '../../core/theme';
 import type { ChatMessage, ConversationRecord } from '../../gateway/endpoints/messaging';
 import { MessageRow } from './MessageRow';
@@ -24,15 +25,15 @@ export function MessageList({ messages, messageKey, ownId, names }: MessageListP
       ref={list}
       inverted
       data={newestFirst}
-      keyExtractor={({ id }) => id}
+      keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => {
-        const isOwn = item.senderId === ownId;
+        const isOwn = isSameId(item.senderId, ownId);
         return (
           <MessageRow
             message={item}
             messageKey={messageKey}
             isOwn={isOwn}
-            sender={names && !isOwn ? item.senderName || names.get(item.senderId ?? '') : undefined}
+            sender={names && !isOwn ? item.senderName || names.get(idOf(item.senderId)) : undefined}
           />
         );
       }}
@@ -48,7 +49,7 @@ export function MessageList({ messages, messageKey, ownId, names }: MessageListP
 /** The name, or the id of a member without one. */
 export function memberNames({ members, memberSummaries }: ConversationRecord) {
   const people = members ?? memberSummaries ?? [];
-  return new Map(people.map(({ userId, name }) => [userId, name || userId]));
+  return new Map(people.map(({ userId, name }) => [String(userId), name || String(userId)]));
 }
 
 const styles = StyleSheet.create({

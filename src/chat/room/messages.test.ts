@@ -18,6 +18,7 @@ test('a message reads as its text, as one that cannot be opened, or as one to co
   expect(read(sealed)).toEqual({ text: '[encrypted]' });
   expect(read('سلام')).toEqual({ text: 'سلام' });
   expect(read('[encrypted]')).toBe('pending');
+  expect(read(' e2e1:x')).toEqual({ text: ' e2e1:x' });
   expect(read('e2e1:AAAA:AAAA')).toBe('failed');
   expect(read('[encrypted]', 'system')).toEqual({ text: '[encrypted]' });
 });

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
-import { decryptChatBody, isEncryptedChatBody, isEncryptedPreview } from '../encryption/envelope';
+import { decryptChatBody, isEncryptedChatBody, SEALED_PREVIEW } from '../encryption/envelope';
 
 /** What a phone can read of a message: its text, that it doesn't open, or not yet anything. */
 export type OpenedMessage = { text: string } | 'failed' | 'pending';
@@ -21,7 +21,7 @@ export function openMessage(message: ChatMessage, key: Uint8Array): OpenedMessag
 function open({ type, body = '' }: ChatMessage, key: Uint8Array): OpenedMessage {
   if (type === 'system') return { text: body };
   // The gateway's mark for a sealed text stands for a body that is still to come.
-  if (!isEncryptedChatBody(body)) return isEncryptedPreview(body) ? 'pending' : { text: body };
+  if (!isEncryptedChatBody(body)) return body === SEALED_PREVIEW ? 'pending' : { text: body };
   try {
     return { text: decryptChatBody(key, body) };
   } catch {

@@ -60,6 +60,10 @@ export const callTexts = {
     'تماس گروهی حداکثر {{max}} نفر است. گروه کوچک‌تر بسازید یا با یک نفر تماس بگیرید.',
     'Group calls support up to {{max}} people. Make a smaller group or call one person.',
   ],
+  'call.groupMuted': [
+    'تا پایان تماس دیگرتان، گروه صدای شما را نمی‌شنود.',
+    'The group can’t hear you until your other call ends.',
+  ],
   'call.groupStartFailed': ['تماس گروهی شروع نشد.', 'Could not start the group call.'],
 } as const;
 

@@ -5,10 +5,10 @@ const attendance = service('attendance');
 
 /** A call that rings for the user. */
 export interface IncomingCallRecord {
-  _id?: string;
-  callId?: string;
+  _id?: Id;
+  callId?: Id;
   /** The caller whole, or only the id. */
-  fromUserId?: string | { _id?: string; name?: string; phone?: string; email?: string } | null;
+  fromUserId?: Id | { _id?: Id; name?: string; phone?: string; email?: string } | null;
   toUserId?: string | null;
   mediaType?: string;
 }
@@ -32,7 +32,7 @@ export interface IceServerRecord {
 }
 
 interface Invitation {
-  callId?: string;
+  callId?: Id;
 }
 
 export const callEndpoints = {

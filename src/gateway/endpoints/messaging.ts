@@ -12,7 +12,7 @@ export interface PublicKeyJwk {
 }
 
 export interface ConversationSummary {
-  id: string;
+  id: Id;
   displayTitle?: string;
   peerName?: string;
   title?: string;
@@ -26,21 +26,22 @@ export interface ConversationSummary {
 }
 
 export interface ConversationMember {
-  userId: string;
+  userId: Id;
   name?: string;
 }
 
 export interface ConversationRecord {
-  id: string;
+  /** Told of a new one; who asks for one by its id may not get it back. */
+  id?: Id;
   /** "dm" or "group". */
   type?: string;
   isGroup?: boolean;
   displayTitle?: string;
   peerName?: string;
   /** The other one of two. */
-  peerUserId?: string;
+  peerUserId?: Id;
   memberCount?: number;
-  memberIds?: string[];
+  memberIds?: Id[];
   members?: ConversationMember[];
   memberSummaries?: ConversationMember[];
 }
@@ -53,10 +54,10 @@ export interface NewConversation {
 }
 
 export interface ChatMessage {
-  id: string;
+  id: Id;
   /** "system" for what the gateway itself says, which is never sealed. */
   type?: string;
-  senderId?: string;
+  senderId?: Id;
   senderName?: string;
   body?: string;
   createdAt?: string;
@@ -91,19 +92,19 @@ export interface GroupKeyEntries {
 }
 
 export interface Colleague {
-  userId: string;
+  userId: Id;
   name?: string;
   phone?: string;
   workPlaceName?: string;
 }
 
 export interface GroupCallRecord {
-  id: string;
-  memberIds?: string[];
+  id: Id;
+  memberIds?: Id[];
 }
 
 export interface GroupCallSignal {
-  fromUserId?: string;
+  fromUserId?: Id;
   /** "offer", "answer", "ice" or "hangup". */
   signalType: string;
   payload?: unknown;

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { Choice } from '../../core/ChoiceSheet';
+import { isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { useTranslation } from '../../core/i18n';
 import type { MainRoutes } from '../../core/navigation/MainRoutes';
@@ -19,7 +20,6 @@ import type {
 } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
-import { isSameId } from '../boardLists';
 import { turnsOf } from '../turns';
 import { changesOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
 import { useExportBlock } from './useExportBlock';

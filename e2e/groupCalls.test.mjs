@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { button, control, device, openSignedIn, openSignedInPhone, SARA, until } from './app.mjs';
+import {
+  hears,
+  hearsNobody,
+  HOSSEIN,
+  KAVEH,
+  listenIn,
+  lookAt,
+  ongoing,
+  openMicrophones,
+  SMALL,
+} from './calls.mjs';
+
+/** Leaves a group of these members with the gateway. */
+function addGroup(...memberIds) {
+  const group = { id: 'north', type: 'group', title: 'صید شمال', memberIds };
+  const conversation = { ...group, createdAt: new Date().toISOString(), readAt: {}, groupKeys: {} };
+  return control('PUT', 'state/messaging/conversations', [conversation]);
+}
+
+async function joinGroup(page) {
+  await listenIn(page);
+  await button(page, /^چت/).click();
+  await button(page, /^صید شمال/).click();
+  await button(page, 'تماس').dblclick();
+  await page.getByText('تماس گروهی برقرار است').waitFor();
+}
+
+test('a colleague who rings during a group call is heard by one person alone', async () => {
+  const kaveh = await openSignedIn(KAVEH, {
+    viewport: SMALL,
+    prepare: () => addGroup('emp-sara', 'emp-kaveh'),
+  });
+  const sara = await openSignedInPhone(SARA, { viewport: SMALL });
+  const hossein = await openSignedInPhone(HOSSEIN, { viewport: SMALL });
+  for (const page of [kaveh, sara]) await joinGroup(page);
+  for (const page of [kaveh, sara]) await hears(page);
+
+  await listenIn(hossein);
+  await button(hossein, /^تماس/).click();
+  await button(hossein, 'تماس با کاوه نوری').click();
+  await lookAt(kaveh);
+  await button(kaveh, 'پاسخ').click();
+  const warning = kaveh.getByText('گروه صدای شما را نمی‌شنود').filter({ visible: true });
+  await warning.waitFor();
+  await hears(hossein);
+  await hearsNobody(sara);
+
+  await button(kaveh, 'کوچک کردن').first().click();
+  await warning.waitFor();
+  await button(kaveh, 'برای بازگشت به تماس بزنید').click();
+  await button(kaveh, 'خروج از تماس').click();
+  await hears(sara);
+  for (const page of [kaveh, sara, hossein]) assert.deepEqual(page.faults, []);
+});
+
+test('three colleagues of a group talk to each other', async () => {
+  const sara = await openSignedIn(SARA, {
+    viewport: SMALL,
+    prepare: () => addGroup('emp-sara', 'emp-kaveh', 'emp-hossein'),
+  });
+  const others = [
+    await openSignedInPhone(KAVEH, { viewport: SMALL }),
+    await openSignedInPhone(HOSSEIN, { viewport: SMALL }),
+  ];
+  const all = [sara, ...others];
+  for (const page of all) await joinGroup(page);
+  for (const page of all) await hears(page, 2);
+  assert.deepEqual(await ongoing(others[0]), ['تماس گروهی']);
+
+  await device(others[0], 'back');
+  await until(async () => (await openMicrophones(others[0])) === 0, 'the closed microphone');
+  assert.deepEqual(await ongoing(others[0]), []);
+  await hears(sara, 1);
+  // Both of them have talked with those who stayed: one had offered the connection, the other not.
+  for (const page of [others[0], sara]) {
+    if (await openMicrophones(page)) await device(page, 'back');
+    await button(page, 'تماس').click();
+    for (const one of all) await hears(one, 2);
+  }
+  await button(sara, 'پایان').click();
+  for (const page of all) {
+    await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');
+    assert.deepEqual(page.faults, []);
+  }
+  await button(others[1], 'تماس').waitFor();
+});
