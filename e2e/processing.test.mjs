@@ -119,7 +119,7 @@ test('a shipment is created once and goes on to customs', async () => {
   await button(page, 'ثبت پلمب').click();
   await page.getByText('پلمب‌شده').first().waitFor();
   await loseAnswer('PUT', '/exports/');
-  await button(page, 'رسید به گمرک').click();
+  await button(page, 'ورود به گمرک').click();
   await button(page, /^فیلهٔ قزل‌آلا، کازان.*در گمرک$/).waitFor();
   const [shipped] = await state('exports');
   assert.deepEqual([shipped.sealNumber, shipped.status], ['RU-1', 'customs_arrived']);

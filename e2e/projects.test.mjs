@@ -118,7 +118,7 @@ test('what is still being sent when a board is left stands there when it is open
   assert.equal(await button(page, 'خرید کاغذ').count(), 1);
   await device(page, 'back');
 
-  const licenses = button(page, 'ثبت مجوز دامپزشک');
+  const licenses = button(page, 'ثبت مجوز دامپزشکی');
   await licenses.click();
   await button(page, 'افزودن مجوز').click();
   await page.getByRole('textbox', { name: 'مقدار (کیلوگرم)' }).fill('100');

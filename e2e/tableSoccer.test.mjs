@@ -54,7 +54,7 @@ test('two on one phone play to the golden goal, and again', async () => {
   await button(page, 'دوباره بازی کن').click();
   await hint.waitFor();
   await button(page, 'بازگشت به منو').first().click();
-  await button(page, 'هم‌رسانی آخرین گل').click();
+  await button(page, 'اشتراک‌گذاری آخرین گل').click();
   await button(page, 'Copy').click();
   const shared = await until(async () => (await device(page, 'shared')).at(-1));
   assert.match(shared.text, /5-4/);

@@ -14,7 +14,7 @@ export const bugReportTexts = {
   'bugReport.fieldCategory': ['دسته‌بندی', 'Category'],
   'bugReport.fieldDescription': ['توضیح کامل', 'Full description'],
   'bugReport.descriptionHint': [
-    'مراحل تکرار، ساعت، متن خطا، وضعیت اپ (باز یا در پس‌زمینه) و هر نکتهٔ مرتبط را بنویسید.',
+    'بنویسید چه کردید که مشکل پیش آمد، ساعت چند بود، متن خطا چه بود و اپ باز بود یا در پس‌زمینه.',
     'Include steps to reproduce, time, error messages, app state (foreground/background), and any relevant details.',
   ],
   'bugReport.descriptionPlaceholder': [

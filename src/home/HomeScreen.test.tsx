@@ -78,8 +78,8 @@ test('a failure is never told as good news, and takes nothing away', async () =>
   await openHome();
   expect(isShown(/^Hi Sara —/)).toBe(true);
   expect(isShown('Location tracking is off')).toBe(true);
-  expect(isShown("Couldn't be read")).toBe(true);
-  expect(isShown("Today's tasks couldn't be read")).toBe(true);
+  expect(isShown("Could not load")).toBe(true);
+  expect(isShown("Could not load today's tasks")).toBe(true);
 
   answer('', '');
   await reload();
@@ -103,7 +103,7 @@ test('a closed error banner stays away until a load has brought something', asyn
   const loadWith = async (...answers: (string | Error)[]) => {
     answer(...answers);
     await reload();
-    return [isShown(/Could not load/), isShown(/Some data may be outdated/)];
+    return [isShown(/Could not load the dashboard/), isShown(/Some data may be outdated/)];
   };
   answer(OFFLINE, OFFLINE);
   await openHome();

@@ -23,10 +23,10 @@ export const homeTexts = {
   'home.pettyCashShort': ['تنخواه', 'Petty Cash'],
   'home.budgetShort': ['بودجهٔ هفتگی', 'Weekly budget'],
   'home.callShort': ['تماس', 'Call'],
-  'home.heroKicker': ['مرکز عملیات', 'Operations center'],
+  'home.heroKicker': ['میز کار', 'Operations center'],
   'home.heroTitle': ['امروز چه کاری دارید؟', 'What do you need to do today?'],
   'home.heroSubtitle': [
-    'مسیرهای اصلی آماده‌اند. ابزارهای دیگر پایین‌تر هستند.',
+    'کارهای اصلی همین‌جاست؛ بقیهٔ ابزارها پایین‌تر است.',
     'Your main paths are ready. Other tools are available below.',
   ],
   'home.workflowMessagesHint': ['صدا زدن همکاری که در محل است', "Summon a colleague who's on-site"],
@@ -35,7 +35,7 @@ export const homeTexts = {
     'Hi {{name}} — your snapshot is on the cards below.',
   ],
   'home.trackingMissionTitle': [
-    'در مأموریت هستید — موقعیت شما رصد می‌شود',
+    'در مأموریت هستید — موقعیت شما پایش می‌شود',
     'You are on a mission — your location is being tracked',
   ],
   'home.trackingMissionBody': [
@@ -43,16 +43,16 @@ export const homeTexts = {
     'Your location is recorded for the whole mission. Keep phone location on and location permission enabled.',
   ],
   'home.trackingMissionGpsOff': [
-    'هشدار: لوکیشن گوشی یا دسترسی موقعیت خاموش است؛ همین حالا روشن کنید.',
+    'هشدار: موقعیت گوشی یا دسترسی به آن خاموش است؛ همین حالا روشن کنید.',
     'Warning: phone location or location permission is off; turn it on now.',
   ],
-  'home.trackingOffTitle': ['رصد لوکیشن خاموش است', 'Location tracking is off'],
+  'home.trackingOffTitle': ['پایش موقعیت خاموش است', 'Location tracking is off'],
   'home.trackingOffBody': [
     'شما در مأموریت نیستید و موقعیت شما رصد یا ذخیره نمی‌شود.',
     'You are not on a mission and your location is not tracked or stored.',
   ],
   'home.trackingAttendanceTitle': [
-    'رصد لوکیشن در ساعات کاری فعال است',
+    'پایش موقعیت در ساعات کاری فعال است',
     'Location tracking is active during work hours',
   ],
   'home.trackingAttendanceBody': [
@@ -80,7 +80,7 @@ export const homeTexts = {
   'home.todayTitle': ['کارهای امروز من', 'My tasks today'],
   'home.todaySubtitle': ['کارهایی که امروز منتظر شماست', 'Things that need you today'],
   'home.todayEmpty': ['امروز کاری نمانده ✓', 'Nothing pending today ✓'],
-  'home.todayUnread': ['کارهای امروز دریافت نشد', "Today's tasks couldn't be read"],
+  'home.todayUnread': ['کارهای امروز دریافت نشد', "Could not load today's tasks"],
   'home.telecomShort': ['شارژ و اینترنت', 'Telecom'],
   'home.telecomDesc': ['شارژ اینترنت و سیم‌کارت', 'Internet & SIM top-up'],
   'home.legalShort': ['حقوقی', 'Legal'],
@@ -116,7 +116,7 @@ export const homeTexts = {
   'home.workflowMessagesLabel': ['پیج کردن', 'Page'],
   'home.utilitiesTitle': ['ابزارها', 'Tools'],
   'home.utilitiesSubtitle': ['جلسه، تماس، بازی و تنظیمات', 'Meetings, calls, games and settings'],
-  'home.live.unread': ['اطلاعات دریافت نشد', "Couldn't be read"],
+  'home.live.unread': ['اطلاعات دریافت نشد', 'Could not load'],
   'home.live.attendanceMission': [
     'مأموریت فعال — حضور طبق قوانین مأموریت',
     'Active mission — attendance follows mission rules',
@@ -167,10 +167,7 @@ export const homeTexts = {
   'home.live.utilCall': ['تماس با همکاران', 'Call colleagues'],
   'home.live.utilGame': ['آمادهٔ بازی', 'Ready to play'],
   'home.live.utilSettings': ['نسخه {{v}}', 'v{{v}}'],
-  'home.today.food': [
-    'ناهار سفارش نداده‌اید — هنوز باز است',
-    "You haven't ordered lunch — still open",
-  ],
+  'home.today.food': ['هنوز وقت سفارش ناهار هست', "You haven't ordered lunch — still open"],
   'home.today.letters': ['{{n}} نامهٔ نخوانده', '{{n}} unread letters'],
   'home.today.pages': ['{{n}} پیجِ جدید', '{{n}} new pages'],
   'home.today.project': ['{{n}} بروزرسانیِ پروژه', '{{n}} project updates'],

@@ -1,5 +1,5 @@
 export const pageTexts = {
-  'page.presentUsersTitle': ['افراد حاضر (برای پیج)', 'Present (page someone)'],
+  'page.presentUsersTitle': ['همکاران حاضر', 'Present (page someone)'],
   'page.presentUsersHint': [
     'فقط در صورت حضور در یک مکان مجاز می‌توانید پیج بفرستید.',
     'You can only send a page when you are at an allowed work location.',

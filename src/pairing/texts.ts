@@ -1,11 +1,11 @@
 export const desktopPairingTexts = {
   'desktopPairing.title': ['اتصال ویندوز', 'Connect Windows'],
   'desktopPairing.subtitle': [
-    'کد QR را در Velm Windows اسکن کنید یا کد اتصال را وارد کنید.',
+    'کد QR روی صفحهٔ Velm Windows را اسکن کنید یا کد اتصال را وارد کنید.',
     'Scan the QR on Velm Windows or enter the pairing code.',
   ],
   'desktopPairing.scanTab': ['اسکن QR', 'Scan QR'],
-  'desktopPairing.codeTab': ['ورود کد', 'Enter code'],
+  'desktopPairing.codeTab': ['وارد کردن کد', 'Enter code'],
   'desktopPairing.scanHint': ['کد QR را داخل کادر قرار دهید.', 'Align the QR inside the frame.'],
   'desktopPairing.codeHint': [
     'کد ۸ رقمی زیر QR در Velm Windows را وارد کنید.',

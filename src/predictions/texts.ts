@@ -73,6 +73,20 @@ export const predictionsTexts = {
   'predictions.submitSemiFinalPick': ['ثبت ۴ تیم', 'Submit 4 teams'],
   'predictions.semiFinalPickRequired': ['دقیقاً ۴ تیم انتخاب کنید', 'Select exactly 4 teams'],
   'predictions.sideBetSubmitSuccess': ['پیش‌بینی شما ثبت شد', 'Your prediction has been saved'],
+  'predictions.scoringHint': [
+    'نتیجهٔ دقیق بیشترین امتیاز را دارد.',
+    'The exact score earns the most points.',
+  ],
+  'predictions.predictionClosedHint': [
+    'با شروع بازی، پیش‌بینی آن بسته می‌شود.',
+    'Predictions close at kick-off.',
+  ],
+  'predictions.empty': ['مسابقه‌ای برای پیش‌بینی نیست.', 'Nothing to predict yet.'],
+  'predictions.routeCenterText': [
+    'مسابقه‌ای را برای پیش‌بینی انتخاب کنید.',
+    'Choose a competition to predict.',
+  ],
+  'predictions.routeCenterTitle': ['پیش‌بینی‌ها', 'Predictions'],
 } as const;
 
 declare module '../core/texts/catalogue' {

@@ -94,13 +94,13 @@ export const settingsTexts = {
     'یک‌بار با انگشت امضا کنید؛ روی نامه‌های رسمی زیر نام شما درج می‌شود.',
     'Draw your signature once; it appears under your name on official letters.',
   ],
-  'settings.signatureDraw': ['کشیدن امضا', 'Draw signature'],
+  'settings.signatureDraw': ['ثبت امضا', 'Draw signature'],
   'settings.signatureChange': ['ویرایش امضا', 'Edit signature'],
   'settings.signatureRemove': ['حذف امضا', 'Remove signature'],
   'settings.signatureSaved': ['امضا ذخیره شد', 'Signature saved'],
   'settings.signatureRemoveTitle': ['حذف امضا', 'Remove signature'],
   'settings.signatureRemoveMessage': ['امضای ذخیره‌شده حذف شود؟', 'Remove saved signature?'],
-  'settings.signatureDrawTitle': ['کشیدن امضا', 'Draw signature'],
+  'settings.signatureDrawTitle': ['ثبت امضا', 'Draw signature'],
   'settings.signatureDrawLead': ['داخل کادر زیر امضا کنید', 'Sign inside the box below'],
   'settings.signatureDrawHint': [
     'امضا و نام شما پایین نامه‌های ارسالی درج می‌شود.',
@@ -211,7 +211,7 @@ export const settingsTexts = {
   'settings.roles.transport_officer': ['مسئول حمل‌ونقل', 'Transport officer'],
   'settings.roles.accommodation_officer': ['مسئول اسکان', 'Accommodation officer'],
   'settings.roles.travel_booking_officer': ['مسئول رزرو سفر', 'Travel booking officer'],
-  'settings.roles.hr_mission_observer': ['ناظر مأموریت منابع انسانی', 'HR mission observer'],
+  'settings.roles.hr_mission_observer': ['ناظر مأموریت‌ها (منابع انسانی)', 'HR mission observer'],
 } as const;
 
 declare module '../core/texts/catalogue' {

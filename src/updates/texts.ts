@@ -1,5 +1,5 @@
 export const forceUpdateTexts = {
-  'forceUpdate.badge': ['به‌روزرسانی لازم', 'Update required'],
+  'forceUpdate.badge': ['به‌روزرسانی اجباری', 'Update required'],
   'forceUpdate.title': ['اپ را به‌روز کنید', 'Update the app'],
   'forceUpdate.message': [
     'این نسخه دیگر پشتیبانی نمی‌شود. برای ادامه، نسخهٔ جدید را نصب کنید.',

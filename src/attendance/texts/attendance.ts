@@ -97,7 +97,7 @@ export const attendanceTexts = {
   ],
   'attendance.nfcFailed': ['ثبت حضور با NFC ناموفق بود', 'NFC attendance failed'],
   'attendance.softAwayBannerNfc': [
-    'به نظر خارج از محدودهٔ کار هستید. اگر سر کار هستید، به وای‌فای وصل شوید یا تگ NFC را بزنید.',
+    'به نظر خارج از محدودهٔ کار هستید. اگر سر کار هستید، به وای‌فای وصل شوید یا گوشی را روی تگ بزنید.',
     'You appear outside the work area. If you are at work, join Wi‑Fi or tap NFC.',
   ],
   'attendance.softAwayBannerQr': [
@@ -150,7 +150,7 @@ export const attendanceTexts = {
   ],
   'attendance.incompleteCount': ['{{n}} ناقص', '{{n}} open'],
   'attendance.filterAll': ['همهٔ روزها', 'All days'],
-  'attendance.filterPresent': ['دارای ثبت', 'With punches'],
+  'attendance.filterPresent': ['روزهای حضور', 'With punches'],
   'attendance.filterIncomplete': ['ناقص', 'Incomplete'],
   'attendance.daysSection': ['روزها', 'Days'],
   'attendance.noPunchesDay': ['در این روز ورود و خروجی ثبت نشده', 'No punches on this day'],
@@ -216,18 +216,18 @@ export const attendanceTexts = {
     'This punch is saved; it will be sent when you sign in again.',
   ],
   'attendance.punchSending': ['خوانده شد؛ در حال ثبت…', 'Read. Recording it now…'],
-  'attendance.punchOfTime': ['ورود/خروج شما در {{time}}:', 'Your punch of {{time}}:'],
+  'attendance.punchOfTime': ['دربارهٔ ورود/خروج {{time}}', 'About your punch at {{time}}'],
   'attendance.punchRefusedAt': [
-    'ورود/خروج شما در {{time}} ثبت نشد. {{why}}',
-    'Your punch of {{time}} was not recorded. {{why}}',
+    'ورود/خروج {{time}} شما ثبت نشد. {{why}}',
+    'Your punch at {{time}} was not recorded. {{why}}',
   ],
   'attendance.punchNotConfirmed': ['شما آن را تأیید نکردید.', 'You did not confirm it.'],
   'attendance.punchFaceTooLate': ['چهره به‌موقع تأیید نشد.', 'Your face was not verified in time.'],
   'attendance.sending': ['در حال ارسال…', 'Sending…'],
   'attendance.refusalSeen': ['دیدم', 'Got it'],
   'attendance.faceThenSend': [
-    'چهره را تأیید کنید؛ سپس ثبت‌های در انتظار ارسال می‌شود.',
-    'Verify your face; then the waiting punches will be sent.',
+    'چهره را تأیید کنید تا ثبت‌های منتظر ارسال شوند.',
+    'Verify your face to send the waiting punches.',
   ],
   'attendance.pendingPunchSync': [
     '{{count}} پانچ در انتظار ارسال',
@@ -235,7 +235,7 @@ export const attendanceTexts = {
   ],
   'attendance.retrySync': ['ارسال', 'Send'],
   'attendance.punchFaceThenContinue': [
-    'چهره را تأیید کنید؛ سپس همین ثبت کارت انجام می‌شود.',
+    'چهره را تأیید کنید تا همین ورود/خروج ثبت شود.',
     'Verify your face; then the same card punch will be recorded.',
   ],
   'attendance.qrScanButton': ['اسکن QR', 'Scan QR'],

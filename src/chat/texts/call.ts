@@ -65,6 +65,14 @@ export const callTexts = {
     'The group can’t hear you until your other call ends.',
   ],
   'call.groupStartFailed': ['تماس گروهی شروع نشد.', 'Could not start the group call.'],
+  'call.groupMeshNote': [
+    'تماس گروهی صوتی از داخل چت گروهی شروع می‌شود (حداکثر {{max}} نفر). اپ را باز نگه دارید؛ تماس تصویری نیست.',
+    'Group voice calls start from a group chat (up to {{max}} people). Keep the app open; there is no video.',
+  ],
+  'call.cameraOn': ['روشن کردن دوربین', 'Turn camera on'],
+  'call.cameraOff': ['خاموش کردن دوربین', 'Turn camera off'],
+  'call.connectedVideo': ['تماس تصویری برقرار است', 'Video call connected'],
+  'call.lead': ['همکارتان را برای تماس صوتی انتخاب کنید.', 'Choose a colleague for a voice call.'],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -43,7 +43,7 @@ export const chatTexts = {
     'کلید چت فقط روی همین دستگاه ذخیره می‌شود. اگر اپ را پاک کنید یا دستگاه عوض کنید، پیام‌های قبلی خوانده نمی‌شوند.',
     'Chat keys are stored only on this device. If you clear the app or switch devices, previous messages cannot be read.',
   ],
-  'chat.cryptoFailed': ['کلید چت آماده نشد', 'Crypto init failed'],
+  'chat.cryptoFailed': ['کلید چت آماده نشد', 'Could not prepare the chat key'],
   'chat.decryptFailed': [
     'این پیام با کلید این دستگاه باز نمی‌شود (مثلاً بعد از نصب دوباره)',
     'This message cannot be opened with this device’s key (for example after a reinstall)',

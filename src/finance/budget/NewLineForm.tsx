@@ -49,7 +49,7 @@ export function NewLineForm({ id, period, disabled }: NewLineFormProps) {
         {BUDGET_REQUEST_TYPES.map((type) => (
           <Chip
             key={type}
-            label={type.replace('_', ' ')}
+            label={t(`budget.requestTypes.${type}`)}
             active={type === requestType}
             onPress={() => form.change({ requestType: type })}
           />

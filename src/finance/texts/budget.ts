@@ -1,4 +1,8 @@
 export const budgetTexts = {
+  'budget.requestTypes.hard_order': ['سفارش قطعی', 'Hard order'],
+  'budget.requestTypes.soft_order': ['سفارش احتمالی', 'Soft order'],
+  'budget.requestTypes.confirm': ['نیازمند تأیید', 'Confirm'],
+  'budget.requestTypes.check': ['نیازمند بررسی', 'Check'],
   'budget.headerSubtitle': ['ردیف‌های هفته و ارسال به مدیرعامل', 'Weekly lines & submit to CEO'],
   'budget.weekLabel': ['{{year}} · هفته {{week}}', '{{year}} · Week {{week}}'],
   'budget.statusDraft': ['پیش‌نویس', 'Draft'],
@@ -13,7 +17,7 @@ export const budgetTexts = {
   'budget.finalize': ['نهایی کردن', 'Finalize'],
   'budget.addLine': ['ردیف جدید', 'New line'],
   'budget.description': ['توضیح', 'Description'],
-  'budget.expenseTypeKey': ['کلید نوع هزینه', 'Expense type key'],
+  'budget.expenseTypeKey': ['کد نوع هزینه', 'Expense type key'],
   'budget.requestedAmount': ['مبلغ درخواستی', 'Requested amount'],
   'budget.saveLine': ['ثبت ردیف', 'Save line'],
   'budget.editAlloc': ['ویرایش مبلغ تأییدشده و تخصیص', 'Edit approval / allocation'],
@@ -43,10 +47,7 @@ export const budgetTexts = {
   'budget.approvedPlaceholder': ['مبلغ تأییدشده', 'Approved'],
   'budget.allocatedPlaceholder': ['مبلغ تخصیص‌یافته', 'Allocated'],
   'budget.title': ['بودجهٔ هفتگی', 'Weekly budget'],
-  'budget.lead': [
-    'بودجهٔ هر هفته را تنظیم و ارسال کنید.',
-    'Plan and submit the budget of each week.',
-  ],
+  'budget.lead': ['بودجهٔ هر هفته را تنظیم و ارسال کنید.', "Plan and submit each week's budget."],
   'budget.listHint': [
     'برای دیدن ردیف‌ها یک دوره را انتخاب کنید.',
     'Choose a period to see its lines.',

@@ -53,7 +53,7 @@ export const financeTexts = {
     '{{count}} سابقه · تأیید {{approved}} · رد {{rejected}} · جاری {{pending}} · مبلغ تأییدشده {{approvedAmount}}',
     '{{count}} past · {{approved}} approved · {{rejected}} rejected · {{pending}} open · approved {{approvedAmount}}',
   ],
-  'finance.deskSeeFullHistory': ['دیدن پروندهٔ کامل', 'Open full dossier'],
+  'finance.deskSeeFullHistory': ['مشاهدهٔ پروندهٔ کامل', 'Open full dossier'],
   'finance.deskPersonSubtitle': [
     'تاریخچهٔ کامل مساعده‌های این همکار',
     'Full advance history for this person',
@@ -122,7 +122,7 @@ export const financeTexts = {
   'finance.organizationLabel': ['سازمان / شرکت', 'Organization'],
   'finance.organizationRequired': ['سازمان را انتخاب کنید', 'Please select an organization'],
   'finance.subtitle': ['درخواست و پیگیری مساعده', 'Request and track advances'],
-  'finance.routeCenterTitle': ['مسیر درخواست‌های مالی', 'Financial request paths'],
+  'finance.routeCenterTitle': ['درخواست‌های مالی', 'Financial requests'],
   'finance.routeCenterText': [
     'نوع درخواست را انتخاب کنید و مراحل آن را ببینید.',
     'Choose a request type and follow its steps.',

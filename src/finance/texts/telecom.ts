@@ -102,7 +102,7 @@ export const telecomTexts = {
   'telecom.cancelConfirm': ['این درخواست لغو شود؟', 'Cancel this request?'],
   'telecom.cancelRequest': ['لغو درخواست', 'Cancel request'],
   'telecom.approveSuccess': ['تأیید شد', 'Approved'],
-  'telecom.openReceipt': ['دیدن رسید', 'Open receipt'],
+  'telecom.openReceipt': ['مشاهدهٔ رسید', 'View receipt'],
   'telecom.markAllConfirm': ['پرداخت {{n}} نفر ثبت شود؟', 'Mark {{n}} people as paid?'],
 } as const;
 

@@ -10,7 +10,7 @@ export const contractsTexts = {
   ],
   'fisheries.contractRound.viewOnlyLead': [
     'قراردادهای ثبت‌شده را همهٔ همکاران می‌بینند. برای دیدن جزئیات، یکی را باز کنید.',
-    'Created contracts are visible to the team. Open one to view details.',
+    'All colleagues can see the saved contracts. Open one to view its details.',
   ],
   'fisheries.contractRound.listTitle': ['لیست قراردادها', 'Contract list'],
   'fisheries.contractRound.createTitle': ['قرارداد جدید', 'Create contract'],
@@ -24,17 +24,14 @@ export const contractsTexts = {
   'fisheries.contractRound.edit': ['ویرایش', 'Edit'],
   'fisheries.contractRound.editing': ['در حال ویرایش', 'Editing'],
   'fisheries.contractRound.linkPurchase': [
-    'اتصال به بازرسی خرید (اختیاری)',
+    'بازرسی خرید مربوط (اختیاری)',
     'Link to a purchase inspection (optional)',
   ],
   'fisheries.contractRound.linkPurchaseHint': [
-    'اگر این قرارداد مربوط به یک بازرسی خرید است، همان را انتخاب کنید تا به هم وصل بمانند. اگر هنوز بازرسی ندارید یا نمی‌خواهید وصل شود، «بدون اتصال» را بگذارید؛ قرارداد مستقل ثبت می‌شود.',
+    'اگر این قرارداد برای یک بازرسی خرید است، همان را انتخاب کنید. اگر نه، «بدون بازرسی خرید» را بگذارید تا قرارداد مستقل ثبت شود.',
     'If this contract belongs to a specific purchase inspection, pick it so they stay linked. If you have no inspection yet or do not want to link, leave “No link” — the contract is saved on its own.',
   ],
-  'fisheries.contractRound.noPurchaseLink': [
-    'بدون اتصال — قرارداد مستقل',
-    'No link — standalone contract',
-  ],
+  'fisheries.contractRound.noPurchaseLink': ['بدون بازرسی خرید', 'No link — standalone contract'],
   'fisheries.contractRound.linkedPurchase': ['بازرسی خرید', 'Purchase inspection'],
   'fisheries.contractRound.unlinkedRound': ['قرارداد مستقل', 'Standalone round'],
   'fisheries.contractRound.contractCode': ['کد قرارداد', 'Contract code'],

@@ -75,7 +75,7 @@ export const factoriesTexts = {
   'processing.contractNameRequired': ['اسم قرارداد لازم است', 'Contract name is required'],
   'processing.duplicateContractSameDay': [
     'امروز برای این قرارداد یک فراوری ثبت شده',
-    'This contract already has a processing today',
+    'This contract already has a processing session today',
   ],
   'processing.sessionSaved': ['فراوری ذخیره شد', 'Session saved'],
   'processing.sessionDeleted': ['فراوری حذف شد', 'Session deleted'],
@@ -144,7 +144,7 @@ export const factoriesTexts = {
     'Add waiting trucks of this factory to this session',
   ],
   'processing.assignTruckToSession': ['افزودن به فراوری', 'Move to processing'],
-  'processing.assignNeedsSession': ['اول یک فراوری بسازید', 'Create a processing first'],
+  'processing.assignNeedsSession': ['اول یک فراوری بسازید', 'Create a processing session first'],
   'processing.truckWaiting': ['در انتظار', 'Waiting'],
   'processing.truckAssigned': ['در فراوری', 'In processing'],
   'processing.truckAdded': ['کامیون به فراوری اضافه شد', 'Truck added to processing'],

@@ -16,7 +16,7 @@ export const pondsTexts = {
   'fisheries.pondNotFound': ['استخر پیدا نشد', 'Pond not found'],
   'fisheries.pondsCreateDenied': [
     'فقط بازرس خرید این مزرعه می‌تواند استخر ثبت یا ویرایش کند.',
-    'Only the referred purchase inspector can add or edit ponds.',
+    "Only this farm's purchase inspector can add or edit ponds.",
   ],
   'fisheries.addPond': ['ثبت استخر', 'Register pond'],
   'fisheries.addAnotherPond': ['افزودن استخر دیگر', 'Add another pond'],

@@ -9,11 +9,11 @@ export const trucksTexts = {
   ],
   'fisheries.plan.trucksHarvestOnly': [
     'بارها، سبدها و شمارهٔ پلمب هر کامیون را وارد کنید.',
-    'Fill loads, baskets, and seal number for each truck.',
+    "Enter each truck's loads, baskets and seal number.",
   ],
   'fisheries.plan.trucksLogisticsOnly': [
     'اطلاعات حمل هر کامیون را وارد کنید؛ بارها، سبدها و پلمب با بازرس این برنامه است.',
-    'Fill truck logistics; referred inspector fills loads, baskets, and seal.',
+    "Enter each truck's transport details; this plan's inspector enters the loads, baskets and seal.",
   ],
   'fisheries.plan.trucksLocked': [
     'فقط مسئول حمل‌ونقل کامیون‌ها را تغییر می‌دهد',

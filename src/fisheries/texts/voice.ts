@@ -12,7 +12,7 @@ export const voiceTexts = {
     'اگر خواستید، مستأجر، ظرفیت و توضیح',
     'Tenant, capacity and notes, if you like',
   ],
-  'fisheries.voice.exampleLabel': ['نمونه', 'Example'],
+  'fisheries.voice.exampleLabel': ['مثال', 'Example'],
   'fisheries.voice.example': [
     'مزرعهٔ کلوری، مالک رضا کلوری، موبایل ۰۹۱۲۰۰۰۰۰۰۰، استان مازندران، شهر آمل، آب از چشمه، پرورش سردآبی',
     'Kolvari farm, owner Reza Kolvari, mobile 09120000000, Mazandaran province, Amol, spring water, coldwater farming',

@@ -4,7 +4,7 @@ export const weighingTexts = {
   'processing.openBench': ['باز کردن میز توزین', 'Open weighing bench'],
   'processing.weighingTitle': ['توزین کارتن', 'Carton weighing'],
   'processing.readScale': ['خواندن ترازو', 'Read scale'],
-  'processing.scaleLive': ['وزن زنده', 'Live weight'],
+  'processing.scaleLive': ['وزن لحظه‌ای', 'Current reading'],
   'processing.scaleWaiting': ['در انتظار ترازو…', 'Waiting for the scale…'],
   'processing.scaleRequired': ['اول کارتن را وزن کنید', 'Weigh the carton first'],
   'processing.scaleUnavailable': ['ترازو در دسترس نیست', 'Scale unavailable'],
@@ -79,7 +79,7 @@ export const weighingTexts = {
   'processing.labelPreview': ['پیش‌نمایش لیبل', 'Label preview'],
   'processing.scaleError.port_busy': [
     'پورت ترازو را برنامهٔ دیگری گرفته؛ آن را ببندید و دوباره تلاش کنید',
-    "Another program is using the scale's port. Close it and restart Velm Desktop",
+    "Another program is using the scale's port. Close it and try again",
   ],
   'processing.scaleError.port_permission': [
     'اجازهٔ استفاده از پورت ترازو داده نشده',
@@ -112,7 +112,7 @@ export const weighingTexts = {
     'ریبون چاپگر تمام شده',
     'The printer is out of ribbon',
   ],
-  'processing.printErrors.godex_head_open': ['در چاپگر باز است', "The printer's head is open"],
+  'processing.printErrors.godex_head_open': ['درِ چاپگر باز است', 'The print head is open'],
   'processing.printErrors.godex_waiting_peel': ['لیبل قبلی را بردارید', 'Take off the last label'],
   'processing.printErrors.godex_pause': ['چاپگر متوقف است', 'The printer is paused'],
   'processing.printErrors.godex_not_found': ['چاپگر لیبل پیدا نشد', 'Label printer not found'],

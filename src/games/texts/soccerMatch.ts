@@ -15,7 +15,7 @@ export const soccerMatchTexts = {
   'tableSoccer.modeLocalSub': ['با نفر کناری‌ات، روی همین گوشی', 'Two players on this phone'],
   'tableSoccer.moreSection': ['بیشتر', 'More'],
   'tableSoccer.gameSettings': ['تنظیمات بازی', 'Game settings'],
-  'tableSoccer.shareLastGoal': ['هم‌رسانی آخرین گل', 'Share last goal'],
+  'tableSoccer.shareLastGoal': ['اشتراک‌گذاری آخرین گل', 'Share last goal'],
   'tableSoccer.shareGoal': [
     'گل زدم! نتیجه {{score}} — Table Soccer در Velm',
     'I scored! {{score}} — Table Soccer on Velm',

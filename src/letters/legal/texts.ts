@@ -178,7 +178,7 @@ export const legalTexts = {
   'legal.create.answerRequired': ['به این سؤال پاسخ دهید', 'Answer this question'],
   'legal.court.photoHint': [
     'پیش از ثبت می‌توانید عکس آن را هم انتخاب کنید.',
-    'You can pick a photo of it before it is added.',
+    'You can attach a photo before adding it.',
   ],
 } as const;
 

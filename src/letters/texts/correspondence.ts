@@ -18,7 +18,7 @@ export const correspondenceTexts = {
   'correspondence.pathDraftsHint': ['ذخیره شده، هنوز ارسال نشده', 'Saved, not sent yet'],
   'correspondence.pathPendingNumberingTitle': ['در انتظار شماره‌گذاری', 'Pending numbering'],
   'correspondence.pathPendingNumberingHint': [
-    'نامه‌های ارسال‌شده بدون شماره بایگانی',
+    'نامه‌های ارسال‌شده بدون شمارهٔ بایگانی',
     'Sent letters without an archive number',
   ],
 
@@ -55,13 +55,13 @@ export const correspondenceTexts = {
   'correspondence.body': ['متن نامه', 'Body'],
   'correspondence.threadTitle': ['نامه و پاسخ‌ها', 'Conversation'],
   'correspondence.draftInThread': ['پیش‌نویس', 'Draft'],
-  'correspondence.assignNumber': ['ثبت شماره بایگانی', 'Assign archive number'],
-  'correspondence.numberAssigned': ['شماره بایگانی ثبت شد', 'Archive number assigned'],
+  'correspondence.assignNumber': ['ثبت شمارهٔ بایگانی', 'Assign archive number'],
+  'correspondence.numberAssigned': ['شمارهٔ بایگانی ثبت شد', 'Archive number assigned'],
 
   'correspondence.replyButton': ['پاسخ', 'Reply'],
   'correspondence.replyCompose': ['نوشتن پاسخ', 'Write reply'],
   'correspondence.replyComposeLead': [
-    'پاسخ را بنویسید؛ گیرنده‌ها از نامهٔ اصلی برداشته می‌شوند',
+    'پاسخ را بنویسید؛ گیرنده‌ها از روی نامهٔ اصلی پر شده‌اند',
     'Write your reply; recipients are filled from the original letter',
   ],
   'correspondence.preparingReply': ['در حال آماده‌کردن پاسخ…', 'Preparing reply…'],
@@ -119,8 +119,8 @@ export const correspondenceTexts = {
   'correspondence.printShareTitle': ['نامه رسمی', 'Official letter'],
 
   'correspondence.subtitle': ['نامه‌های رسمی', 'Official letters'],
-  'correspondence.routeCenterTitle': ['مرکز نامه‌ها', 'Letter center'],
-  'correspondence.routeCenterText': ['دستهٔ مورد نظرتان را انتخاب کنید.', 'Choose where to go on.'],
+  'correspondence.routeCenterTitle': ['نامه‌ها', 'Letters'],
+  'correspondence.routeCenterText': ['دستهٔ مورد نظرتان را انتخاب کنید.', 'Choose a folder.'],
   'correspondence.empty': ['نامه‌ای نیست', 'No letters'],
   'correspondence.subjectPlaceholder': ['موضوع نامه را بنویسید…', 'Write the subject…'],
   'correspondence.letterNumber': ['شمارهٔ بایگانی', 'Archive number'],

@@ -25,10 +25,7 @@ export const missionTexts = {
     'COMPLETED (for you), rejected, settled, archived',
   ],
   'mission.allMissionsTitle': ['همهٔ مأموریت‌ها', 'All missions'],
-  'mission.allMissionsHint': [
-    'نمای کامل درخواست‌ها و وضعیت‌ها',
-    'Full view of requests and statuses',
-  ],
+  'mission.allMissionsHint': ['همهٔ درخواست‌ها و وضعیت آن‌ها', 'Full view of requests and statuses'],
   'mission.pathCcTitle': ['رونوشت به شما', 'CC to you'],
   'mission.pathCcHint': ['فقط مطلع — بدون تأیید یا رد', 'Informational only — no approve/reject'],
   'mission.bucketCcTitle': ['رونوشت به شما', 'CC to you'],
@@ -80,7 +77,7 @@ export const missionTexts = {
     'Only status in progress; COMPLETED and other states are not listed here.',
   ],
   'mission.bucketAllSubtitle': [
-    'نمای کامل درخواست‌ها، تأییدها و تاریخچهٔ مأموریت‌ها.',
+    'همهٔ درخواست‌ها، تأییدها و تاریخچهٔ مأموریت‌ها.',
     'Full view of mission requests, approvals and history.',
   ],
   'mission.bucketHistorySubtitle': [
@@ -98,7 +95,7 @@ export const missionTexts = {
     'Missions in this category will appear here.',
   ],
   'mission.typeFilterAll': ['همه', 'All'],
-  'mission.statusCeoApproved': ['تأیید مدیرعامل', 'Approved by the CEO'],
+  'mission.statusCeoApproved': ['مدیرعامل تأیید کرده', 'Approved by the CEO'],
   'mission.sendConfirm': ['ارسال مأموریت', 'Send mission'],
   'mission.sendConfirmBody': [
     'مأموریت «{{city}}» برای تأیید مدیر مستقیم ارسال شود؟',
@@ -111,7 +108,7 @@ export const missionTexts = {
     'برای شروع، یک مأموریت درخواست کنید.',
     'Request a mission to get started.',
   ],
-  'mission.emptyNotPending': ['کاری در انتظار شما نیست', 'Nothing waits for you'],
+  'mission.emptyNotPending': ['کاری در انتظار شما نیست', 'Nothing is waiting for you'],
   'mission.emptyNotPendingSub': [
     'مأموریت‌هایی که منتظر اقدام شما هستند اینجا دیده می‌شوند.',
     'Missions that need your action will appear here.',
@@ -119,7 +116,7 @@ export const missionTexts = {
   'mission.emptyNoInProgress': ['مأموریتی در جریان نیست', 'No mission in progress'],
   'mission.emptyNoInProgressSub': [
     'مأموریت‌های در حال انجام اینجا دیده می‌شوند.',
-    'Running missions will appear here.',
+    'Missions in progress will appear here.',
   ],
   'mission.emptyHistory': ['هنوز تاریخچه‌ای نیست', 'No history yet'],
   'mission.emptyHistorySub': [
@@ -131,8 +128,8 @@ export const missionTexts = {
   'mission.tabInProgress': ['در حال انجام', 'In progress'],
   'mission.tabHistory': ['تاریخچه', 'History'],
   'mission.badge99': ['۹۹+', '99+'],
-  'mission.routeCenterTitle': ['مرکز مأموریت', 'Mission center'],
-  'mission.routeCenterText': ['دستهٔ مورد نظرتان را انتخاب کنید.', 'Choose where to go on.'],
+  'mission.routeCenterTitle': ['مأموریت‌ها', 'Missions'],
+  'mission.routeCenterText': ['دستهٔ مورد نظرتان را انتخاب کنید.', 'Choose a category.'],
 } as const;
 
 declare module '../../core/texts/catalogue' {

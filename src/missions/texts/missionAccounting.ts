@@ -2,7 +2,7 @@ export const missionAccountingTexts = {
   'missionAccounting.title': ['حسابداری مأموریت', 'Mission accounting'],
   'missionAccounting.myAccount': ['حساب مأموریت من', 'My mission account'],
   'missionAccounting.expertSubtitle': [
-    'مأموران حوزهٔ حسابداری شما',
+    'مأمورانی که حسابشان با شماست',
     'Assignees under your accounting scope',
   ],
   'missionAccounting.mySubtitle': [
@@ -21,7 +21,7 @@ export const missionAccountingTexts = {
     'مشاهدهٔ مانده و وضعیت پرداخت',
     'View balance and payment status',
   ],
-  'missionAccounting.noAssignees': ['ماندهٔ بازی وجود ندارد.', 'No open balances.'],
+  'missionAccounting.noAssignees': ['ماندهٔ تسویه‌نشده‌ای نیست.', 'No open balances.'],
   'missionAccounting.noLines': ['هنوز ردیف حسابداری ثبت نشده است.', 'No accounting lines yet.'],
   'missionAccounting.openCount': ['{{count}} مورد باز', '{{count}} open'],
   'missionAccounting.netBalance': ['ماندهٔ خالص', 'Net balance'],

@@ -62,7 +62,7 @@ export const missionCreateTexts = {
     'هنوز شرکتی در سامانه تعریف نشده. با ادمین تماس بگیرید.',
     'No companies are defined in the system yet. Contact your admin.',
   ],
-  'missionCreate.organizationOptionsRetry': ['تلاش دوباره', 'Try again'],
+  'missionCreate.organizationOptionsRetry': ['تلاش مجدد', 'Try again'],
   'missionCreate.sectionDescription': ['توضیح', 'Description'],
   'missionCreate.originProvince': ['استان مبدأ', 'Origin province'],
   'missionCreate.originCity': ['شهر مبدأ', 'Origin city'],
@@ -149,7 +149,7 @@ export const missionCreateTexts = {
     'جمع برآورد: {{amount}} تومان',
     'Estimated total: {{amount}} toman',
   ],
-  'missionCreate.sectionHourlyAllowance': ['اقلام ساعتی', 'Hourly items'],
+  'missionCreate.sectionHourlyAllowance': ['هزینه‌های مأموریت ساعتی', 'Hourly items'],
   'missionCreate.hourlySingleDayHint': [
     'برای ماموریت ساعتی، تاریخ شروع و پایان باید یک روز باشد.',
     'For hourly missions, start and end date must be the same day.',
@@ -188,7 +188,7 @@ export const missionCreateTexts = {
   'missionCreate.summarySubject': ['موضوع: {{subject}}', 'Subject: {{subject}}'],
   'missionCreate.sectionEstimateShort': ['برآورد هزینه', 'Cost estimate'],
   'missionCreate.hourlyItemsRequiredError': [
-    'دست‌کم یک قلم ساعتی را انتخاب کنید.',
+    'حداقل یکی از هزینه‌های مأموریت ساعتی را انتخاب کنید.',
     'Select at least one hourly item.',
   ],
   'missionCreate.jalaliDateLabel': ['تاریخ (شمسی): {{date}}', 'Jalali date: {{date}}'],

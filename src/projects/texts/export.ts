@@ -10,7 +10,7 @@ export const exportTexts = {
   'export.customs': ['در گمرک', 'At customs'],
   'export.exported': ['صادرشده', 'Exported'],
 
-  'export.addLicense': ['ثبت مجوز دامپزشک', 'Vet license entry'],
+  'export.addLicense': ['ثبت مجوز دامپزشکی', 'Vet license entry'],
   'export.addLicenseHint': [
     'وزن به کیلوگرم — لازم نیست بورد را باز کنید.',
     'Weight in kilograms — no need to open the board.',
@@ -40,7 +40,7 @@ export const exportTexts = {
   'export.sampleCount': ['تعداد نمونه', 'Sample count'],
   'export.sampleWeightKg': ['وزن مجاز (کیلوگرم)', 'Licensed weight (kg)'],
   'export.numberRequired': ['یک عدد وارد کنید، مثلاً ۱۲٫۵', 'Enter a number, e.g. 12.5'],
-  'export.labResult': ['نتیجهٔ آزمایشگاه', 'Lab result'],
+  'export.labResult': ['نتیجهٔ آزمایش', 'Lab result'],
   'export.selectResult': ['انتخاب کنید…', 'Select…'],
   'export.resultAccepted': ['قبول', 'Accepted'],
   'export.resultRejected': ['مردود', 'Rejected'],
@@ -49,7 +49,7 @@ export const exportTexts = {
   'export.approvedWeightKg': ['وزن تأییدشده (کیلوگرم)', 'Approved weight (kg)'],
   'export.factoryExitAt': ['تاریخ خروج از کارخانه', 'Factory exit date'],
   'export.truckLoadingAt': ['تاریخ بارگیری کامیون', 'Truck loading date'],
-  'export.customsArrivalAt': ['رسید به گمرک', 'Customs arrival'],
+  'export.customsArrivalAt': ['ورود به گمرک', 'Customs arrival'],
   'export.customsExitAt': ['خروج از گمرک', 'Customs exit'],
   'export.nextAssignee': ['مسئول بعدی', 'Next assignee'],
   'export.selectMember': ['انتخاب همکار', 'Select member'],

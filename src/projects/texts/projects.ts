@@ -16,7 +16,7 @@ export const projectsTexts = {
     'Export workflow with defined stages',
   ],
   'projects.kanbanBoardHint': ['کارها در مرحله‌های دلخواه', 'Manage tasks across columns'],
-  'projects.vetLicense': ['ثبت مجوز دامپزشک', 'Vet license entry'],
+  'projects.vetLicense': ['ثبت مجوز دامپزشکی', 'Vet license entry'],
   'projects.notifications': ['اعلان‌ها', 'Notifications'],
   'projects.noNotifications': ['اعلانی ندارید.', 'No notifications.'],
 
@@ -99,6 +99,24 @@ export const projectsTexts = {
     '{{actor}} mentioned you on "{{card}}": {{comment}}',
   ],
   'projects.notificationAutomationTitle': ['تغییر در پروژه', 'Project update'],
+  'projects.stageOf': ['مرحلهٔ {{current}} از {{total}}', 'Stage {{current}} of {{total}}'],
+  'projects.viewPipeline': ['مرحله‌ها', 'Stages'],
+  'projects.pipelineHint': [
+    'مرحله‌های صادرات، از راست به چپ',
+    'The stages of an export, in their order',
+  ],
+  'projects.addTask': ['افزودن کار', 'Add task'],
+  'projects.openInventory': ['مشاهدهٔ موجودی', 'View inventory'],
+  'projects.quickActions': ['دسترسی سریع', 'Quick actions'],
+  'projects.statChecklist': ['چک‌لیست', 'Checklist'],
+  'projects.statDue': ['مهلت نزدیک', 'Due soon'],
+  'projects.requestedKg': ['مقدار درخواستی (کیلوگرم)', 'Requested (kg)'],
+  'projects.moveHint': ['لیست تازهٔ این کار را انتخاب کنید.', "Choose the task's new list."],
+  'projects.notificationDueBody': ['مهلت این کار نزدیک است.', 'This task is due soon.'],
+  'projects.clearDate': ['پاک کردن تاریخ', 'Clear date'],
+  'projects.comments': ['نظرها', 'Comments'],
+  'projects.boards': ['بوردها', 'Boards'],
+  'projects.subtitle': ['بوردها و کارهای تیم', "Your team's boards and tasks"],
 } as const;
 
 declare module '../../core/texts/catalogue' {

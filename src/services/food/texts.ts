@@ -1,5 +1,5 @@
 export const foodTexts = {
-  'food.statOpen': ['باز برای سفارش', 'Open to order'],
+  'food.statOpen': ['قابل سفارش', 'Open to order'],
   'food.statOrdered': ['سفارش‌شده', 'Ordered'],
   'food.statDays': ['روزهای برنامه', 'Scheduled days'],
   'food.todayBadge': ['امروز', 'Today'],
@@ -121,6 +121,24 @@ export const foodTexts = {
     '{{item}} در {{restaurant}} ({{date}}) موجود نیست. سفارش را عوض کنید.',
     '{{item}} is not available at {{restaurant}} ({{date}}). Please change your order.',
   ],
+  'food.noDrinkOption': ['بدون نوشیدنی', 'No drink'],
+  'food.backToRestaurants': ['بازگشت به رستوران‌ها', 'Back to restaurants'],
+  'food.orderTitle': ['سفارش ناهار', 'Lunch order'],
+  'food.labelDrink': ['نوشیدنی', 'Drink'],
+  'food.labelFood': ['غذا', 'Food'],
+  'food.deadlineHint': [
+    'سفارش فقط تا پایان مهلت هر روز ممکن است.',
+    "You can order until each day's deadline.",
+  ],
+  'food.stepConfirm': ['تأیید سفارش', 'Confirm order'],
+  'food.yourOrder': ['سفارش شما', 'Your order'],
+  'food.hubText': [
+    'روز را انتخاب کنید و ناهارتان را سفارش دهید.',
+    'Pick a day and order your lunch.',
+  ],
+  'food.hubTitle': ['ناهار', 'Lunch'],
+  'food.headerSubtitle': ['سفارش ناهار روزهای آینده', 'Lunch orders for the coming days'],
+  'food.loadError': ['اطلاعات ناهار دریافت نشد.', 'Could not load lunch.'],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -32,7 +32,7 @@ export const meetingRoomTexts = {
   'meetingRoom.durationLabel': ['مدت (تعداد نیم‌ساعت)', 'Duration (number of 30-min slots)'],
   'meetingRoom.durationHalfHours': ['{{count}} نیم‌ساعت', '{{count}} × 30 min'],
   'meetingRoom.durationNotAvailable': [
-    'از ساعت انتخاب‌شده به این مدت زمان خالی نیست.',
+    'از این ساعت، اتاق به این مدت خالی نیست.',
     'This duration is not available for the selected start.',
   ],
   'meetingRoom.submitRequest': ['ثبت درخواست رزرو', 'Submit booking request'],
@@ -48,11 +48,19 @@ export const meetingRoomTexts = {
   ],
   'meetingRoom.cancelSuccess': ['درخواست لغو شد.', 'Request cancelled.'],
   'meetingRoom.cancelError': ['لغو انجام نشد.', 'Could not cancel.'],
+  'meetingRoom.status': ['وضعیت', 'Status'],
+  'meetingRoom.time': ['ساعت', 'Time'],
+  'meetingRoom.date': ['تاریخ', 'Date'],
+  'meetingRoom.selectRoomDateSlot': [
+    'اتاق، روز و ساعت را انتخاب کنید.',
+    'Please select room, date and time.',
+  ],
+  'meetingRoom.loadError': ['رزروهای اتاق جلسه دریافت نشد.', 'Could not load the room bookings.'],
 } as const;
 
 export const ceoMeetingTexts = {
   'ceoMeetingApp.headerSubtitle': ['درخواست جلسه با مدیرعامل', 'Request a meeting with the CEO'],
-  'ceoMeetingApp.heroTitle': ['زمان‌های مدیرعامل', 'CEO time slots'],
+  'ceoMeetingApp.heroTitle': ['زمان‌های خالی مدیرعامل', 'CEO time slots'],
   'ceoMeetingApp.heroKicker': [
     'فقط اسلات‌هایی که اعلام شده قابل انتخاب است',
     'Only published availability can be booked',
@@ -98,6 +106,15 @@ export const ceoMeetingTexts = {
   ],
   'ceoMeetingApp.cancelSuccess': ['درخواست لغو شد.', 'Request cancelled.'],
   'ceoMeetingApp.cancelError': ['لغو انجام نشد.', 'Could not cancel.'],
+  'ceoMeetingApp.loadError': [
+    'درخواست‌های ملاقات دریافت نشد.',
+    'Could not load the meeting requests.',
+  ],
+  'ceoMeetingApp.subjectTooShort': [
+    'موضوع را حداقل دو کاراکتر وارد کن.',
+    'Enter at least 2 characters for the subject.',
+  ],
+  'ceoMeetingApp.selectDateSlot': ['روز و ساعت را انتخاب کنید.', 'Please select date and time.'],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -27,6 +27,10 @@ export const sportTexts = {
   'sport.loadError': ['بارگذاری انجام نشد', 'Load failed'],
   'sport.registrantsTitle': ['ثبت‌نام‌شده‌ها', 'Signed up'],
   'sport.noRegistrants': ['هنوز کسی ثبت‌نام نکرده', 'No one signed up yet'],
+  'sport.cancelClosedHint': [
+    'بعد از ساعت ۱۲ ظهر روز ورزش دیگر نمی‌توانید انصراف دهید.',
+    'After 12:00 noon on the sport day you can no longer cancel.',
+  ],
 } as const;
 
 declare module '../../core/texts/catalogue' {

@@ -44,6 +44,7 @@ export const dataAssistantTexts = {
   'dataAssistant.noSessions': ['هنوز گفت‌وگویی ندارید.', 'No conversations yet.'],
   'dataAssistant.searchSessions': ['جستجوی گفت‌وگو…', 'Search conversations…'],
   'dataAssistant.draftPending': ['پیش‌نویس', 'Draft'],
+  'dataAssistant.sources': ['منابع', 'Sources'],
 } as const;
 
 declare module '../../core/texts/catalogue' {

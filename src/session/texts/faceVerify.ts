@@ -197,7 +197,7 @@ export const faceVerifyTexts = {
   'faceVerify.rejectedByAdmin': ['مدیر درخواست چهرهٔ شما را رد کرد.', 'Rejected by admin.'],
   'faceVerify.cameraRestrictedSettings': [
     'دوربین برای این اپ محدود شده است. آن را در تنظیمات گوشی آزاد کنید.',
-    'Camera is restricted by system. Open settings and allow camera.',
+    'The camera is restricted for this app. Allow it in the phone settings.',
   ],
   'faceVerify.cameraErrorMessage': ['خطای دوربین: {{message}}', 'Camera error: {{message}}'],
   'faceVerify.capturePassPick': [
