@@ -78,7 +78,7 @@ test('a failure is never told as good news, and takes nothing away', async () =>
   await openHome();
   expect(isShown(/^Hi Sara —/)).toBe(true);
   expect(isShown('Location tracking is off')).toBe(true);
-  expect(isShown("Could not load")).toBe(true);
+  expect(isShown('Could not load')).toBe(true);
   expect(isShown("Could not load today's tasks")).toBe(true);
 
   answer('', '');
