@@ -75,7 +75,8 @@ export async function openPhone({
     if (window !== window.top) return;
     if (!localStorage.getItem('@velm_language')) localStorage.setItem('@velm_language', chosen);
   }, language);
-  await page.goto(running.standin.url);
+  // A script whose changed copy is still under way when the page loads anew never arrives again.
+  await page.goto(running.standin.url, { waitUntil: modules.length ? 'networkidle' : 'load' });
   return page;
 }
 

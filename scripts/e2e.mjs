@@ -31,10 +31,14 @@ function walk(file) {
     let output = '';
     child.stdout.on('data', (data) => (output += data));
     child.stderr.on('data', (data) => (output += data));
-    const end = setTimeout(() => child.kill('SIGKILL'), PATIENCE_MS);
+    let hung = false;
+    const end = setTimeout(() => {
+      hung = true;
+      child.kill('SIGKILL');
+    }, PATIENCE_MS);
     child.on('close', (code) => {
       clearTimeout(end);
-      resolve({ file, passed: code === 0, output });
+      resolve({ file, passed: code === 0, hung, output });
     });
   });
 }
@@ -52,17 +56,13 @@ const counted = (output, word) =>
   Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
 
 const first = await walkAll(files);
-const again = first.filter(({ passed }) => !passed).map(({ file }) => file);
-// Chromium itself hangs now and then; a fault of the app fails again.
-const second = await walkAll([...again]);
-const failed = second.filter(({ passed }) => !passed);
+// Chromium itself hangs now and then. What has failed has failed.
+const hung = first.filter((walked) => walked.hung).map(({ file }) => file);
+if (hung.length) console.log(`Started again after Chromium hung: ${hung.join(', ')}`);
+const walked = [...first.filter((one) => !one.hung), ...(await walkAll([...hung]))];
+const failed = walked.filter(({ passed }) => !passed);
 for (const { file, output } of failed) console.log(`${file}\n${output}`);
-if (again.length) console.log(`Walked twice: ${again.join(', ')}`);
-const sum = (word) =>
-  [...first.filter(({ passed }) => passed), ...second].reduce(
-    (total, { output }) => total + counted(output, word),
-    0,
-  );
+const sum = (word) => walked.reduce((total, { output }) => total + counted(output, word), 0);
 // A file that never ended has counted nothing.
 console.log(`# pass ${sum('pass')}\n# fail ${Math.max(sum('fail'), failed.length)}`);
 process.exit(failed.length ? 1 : 0);
