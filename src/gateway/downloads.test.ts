@@ -1,4 +1,5 @@
-import { cacheFileUri, downloadToCache, writeBase64 } from '../platform/files';
+import { cacheFileUri, downloadToCache, readText, writeBase64 } from '../platform/files';
+import type { Download } from '../platform/fileTypes';
 import { api } from './api';
 import { announcedFileName } from './downloads';
 import { setToken } from './transport';
@@ -47,6 +48,15 @@ test('a mission id cannot leave the cache directory', async () => {
   const { path, filename } = await api.downloadMissionTravelExpenseXlsx('../../x');
   expect(path).toMatch(/^file:\/\/\/cache\/travel-expense-\.\._\.\._x-\d+\.xlsx$/);
   expect(filename).toBe('travel-expense.xlsx');
+});
+
+test('what arrives after its employee has signed out is deleted', async () => {
+  answerDownload(200, 'x', {});
+  const download = api.downloadMissionTravelExpenseXlsx(7);
+  setToken(null);
+  await expect(download).rejects.toThrow('session_changed');
+  const { uri } = (await jest.mocked(downloadToCache).mock.results.at(-1)!.value) as Download;
+  await expect(readText(uri)).rejects.toThrow();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { downloadToCache, readText } from '../platform/files';
+import { deleteFile, downloadToCache, readText } from '../platform/files';
 import type { Download } from '../platform/fileTypes';
 import { currentSession } from './currentSession';
 import { RequestFailure } from './failures';
@@ -38,6 +38,11 @@ export async function downloadFile(request: FileRequest): Promise<Download> {
       () => false,
     );
     if (isRenewed) download = await fetchFile();
+  }
+  if (!session.stillMine()) {
+    // The next employee of this phone must not come upon it.
+    await deleteFile(download.uri).catch(() => {});
+    throw new RequestFailure('signedOut', 'session_changed');
   }
   const { status } = download;
   if (status && (status < 200 || status >= 300)) {
