@@ -22,7 +22,7 @@ test('a request is changed before the manager decides, also after a cut', async 
   await button(page, 'City: بندر انزلی').waitFor();
   await choose(page, 'Province', 'هرمزگان');
   await button(page, 'Next').click();
-  await page.getByText('Complete destination, subject, and department.').waitFor();
+  await page.getByText('Fill this in.').waitFor();
   await choose(page, 'City', 'قشم');
   await page.getByLabel('Subject').fill('Shrimp farm on Qeshm');
   await button(page, 'Next').click();

@@ -129,7 +129,8 @@ function useReport(range: DayRange): LoadStatus<AttendanceReport> {
     key: `${range.from} ${range.to}`,
     forgetOnFailure: true,
   });
-  return useFormer(loaded);
+  const former = useFormer(loaded);
+  return { ...former, error: former.error ?? former.data?.monthFailure };
 }
 
 const styles = StyleSheet.create({
