@@ -34,7 +34,6 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
   const account = useLoad(() => readLedger(employeeId), {
     key: employeeId,
     once: true,
-    forgetOnFailure: true,
   });
   const ledger = account.data;
   const { busy, write } = useWrite(`mission account ${employeeId}`, account);

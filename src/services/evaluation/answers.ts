@@ -1,5 +1,5 @@
 import { listOf } from '../../core/listOf';
-import { notFilledIn, type Problems } from '../../core/useDraft';
+import type { Problems } from '../../core/useDraft';
 import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
 
 export const SCORES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
@@ -37,7 +37,7 @@ export const unanswered = (
   Object.fromEntries(
     questionsOf(form ?? {})
       .filter(({ code }) => !findAnswer(answers, code))
-      .map(({ code }) => [code, notFilledIn]),
+      .map(({ code }) => [code, 'evaluation.answerAll']),
   );
 
 export const findAnswer = (answers: readonly EvaluationAnswer[], code: string) =>

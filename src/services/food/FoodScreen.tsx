@@ -24,7 +24,7 @@ import { readOwnOrders, useCancelOrder } from './ownOrders';
 
 const DAYS_AHEAD = 34;
 
-const LOADING = { events: [AppEvent.FOOD], forgetOnFailure: true };
+const LOADING = { events: [AppEvent.FOOD] };
 
 /** While they can't be read, which the screen says, lunch can be ordered all the same. */
 const NO_ORDERS = { orders: [], blocked: false, maxDailyOrders: 1 };
