@@ -75,7 +75,7 @@ test('an order that arrives late does not replace what was chosen meanwhile', as
 
   await control('POST', 'answers', { path: '/orders/me$', drop: true });
   await device(page, 'pullToRefresh');
-  await page.getByText('سفارش‌های شما بارگذاری نشد.').nth(1).waitFor();
-  assert.equal(await page.getByText('برای سفارش بزنید').count(), 0, 'a day that is ordered');
+  await page.getByText('آنچه می‌بینید شاید تازه نباشد').waitFor();
+  await button(page, 'آشپزخانهٔ نارنج. میرزاقاسمی · نوشابه').waitFor();
   assert.deepEqual(page.faults, []);
 });

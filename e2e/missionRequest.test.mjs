@@ -22,7 +22,7 @@ test('a request is changed before the manager decides, also after a cut', async 
   await button(page, 'City: بندر انزلی').waitFor();
   await choose(page, 'Province', 'هرمزگان');
   await button(page, 'Next').click();
-  await page.getByText('Complete destination, subject, and department.').waitFor();
+  await page.getByText('Fill this in.').waitFor();
   await choose(page, 'City', 'قشم');
   await page.getByLabel('Subject').fill('Shrimp farm on Qeshm');
   await button(page, 'Next').click();
@@ -45,6 +45,7 @@ test('a request that nobody looked at is sent anew, for some hours of one day', 
   const page = await openAllMissions();
   await button(page, /^بازدید از کارخانهٔ خوراک/).click();
   await button(page.getByRole('alertdialog'), 'OK').click();
+  await control('POST', 'answers', { path: '/mission-rates/for-place', drop: true });
   await button(page, 'Resubmit with a new time').click();
   await button(page, 'City: ساری').waitFor();
   await choose(page, 'Mission type', 'Hourly');
@@ -55,6 +56,10 @@ test('a request that nobody looked at is sent anew, for some hours of one day', 
   await page.getByLabel('Minute', { exact: true }).selectOption('00');
   await button(page, 'OK').click();
   await page.getByText(/^00:00 is not allowed/).waitFor();
+  // Without the rates it would be sent without what it may claim.
+  await button(page, 'Next').click();
+  await control('DELETE', 'answers');
+  await button(page, 'Retry').click();
   for (const item of ['Breakfast', 'Lunch', 'Dinner', 'Supermarket']) {
     await button(page, new RegExp(`^${item} - `)).click();
   }

@@ -36,7 +36,7 @@ test('two signups run side by side, each once, and one is withdrawn', async () =
 
   await control('POST', 'answers', { method: 'GET', path: '/sport/', times: 1, drop: true });
   await device(page, 'pullToRefresh');
-  await button(page, 'Retry').click();
+  await button(page, /Retry$/).click();
   await withdraw.waitFor();
   assert.deepEqual(page.faults, []);
 });

@@ -59,6 +59,16 @@ export function AttendanceScreen() {
         />
       }
     >
+      {problem ? (
+        <View style={styles.problem}>
+          <SoftBanner
+            icon="warning-outline"
+            color={colors.systemRed}
+            text={problem}
+            action={{ label: t('common.retry'), onPress: () => void refresh() }}
+          />
+        </View>
+      ) : null}
       <StatusCard status={attendanceStatusOf(overview, { loading, now })} overview={overview} />
       <PunchNews />
       {mayPunch && <PunchPaths />}
@@ -110,9 +120,6 @@ export function AttendanceScreen() {
 
       <FSection compact title={t('attendance.advancedSectionTitle')} style={styles.section} />
       <HelperTools reload={reload} recheck={recheck} mayReport={mayPunch} />
-      {problem ? (
-        <SoftBanner icon="warning-outline" color={colors.systemRed} text={problem} />
-      ) : null}
     </ScreenScrollLayout>
   );
 }
@@ -206,6 +213,7 @@ function WorkingHours({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   content: { gap: 10, paddingHorizontal: spacing.screenPadding },
+  problem: { marginTop: 14 },
   section: { marginTop: 12, marginBottom: 0 },
   status: {
     alignItems: 'center',

@@ -123,13 +123,12 @@ export function AttendanceTodayScreen() {
 
 /** The range's report; while a newly chosen one is awaited, the one before it. */
 function useReport(range: DayRange): LoadStatus<AttendanceReport> {
-  // What can't be read any more may have changed: no old hours in its place.
   const loaded = useLoad(() => fetchAttendanceReport(range), {
     events: EVENTS,
     key: `${range.from} ${range.to}`,
-    forgetOnFailure: true,
   });
-  return useFormer(loaded);
+  const former = useFormer(loaded);
+  return { ...former, error: former.error ?? former.data?.monthFailure };
 }
 
 const styles = StyleSheet.create({

@@ -48,7 +48,14 @@ export function CompanyWifiScreen() {
       refreshControl={pullToRefresh(wifi)}
     >
       {data ? null : <NotLoaded loaded={wifi} />}
-      {data?.problem ? <FEmpty icon="wifi" label={t(data.problem)} /> : null}
+      {data?.problem ? (
+        <FEmpty
+          icon="wifi"
+          label={t(data.problem)}
+          actionLabel={t('common.retry')}
+          onAction={() => void wifi.refresh()}
+        />
+      ) : null}
       {networksByPlace(data?.visible ?? []).map(({ name, rows }) => (
         <View key={name} style={styles.section}>
           <FSection compact title={name || t('companyWifi.unknownPlace')} icon="business-outline" />

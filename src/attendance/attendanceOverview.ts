@@ -27,7 +27,7 @@ export interface AttendanceOverview extends ParsedTodayChecks {
   settings: UserSettings | null;
   systemSettings: SystemSettings;
   isHolidayToday: boolean;
-  /** Settings or leave could not be read, so the screen tells less than it should. */
+  /** Settings, leave or mission could not be read, so the screen tells less than it should. */
   incomplete: boolean;
   /** Epoch ms. */
   loadedAt: number;
@@ -66,7 +66,7 @@ export async function fetchAttendanceOverview(): Promise<AttendanceOverview> {
     settings,
     systemSettings: system?.data ?? {},
     isHolidayToday: holiday?.data?.isHoliday === true,
-    incomplete: !leave || (!settings && (!mySettings || !workPlaces)),
+    incomplete: !leave || !mission || (!settings && (!mySettings || !workPlaces)),
     loadedAt: Date.now(),
   };
 }

@@ -22,6 +22,8 @@ export interface AttendanceReport extends ParsedTodayChecks {
   range: DayRange;
   /** Of the current Jalali month, whatever the range. */
   month: MonthSummary | null;
+  /** Why that couldn't be read. */
+  monthFailure?: unknown;
   /** Epoch ms. */
   loadedAt: number;
 }
@@ -77,12 +79,15 @@ export async function fetchAttendanceReport(range: DayRange): Promise<Attendance
   const [year, month] = isoDateToJalali(todayGregorianTehran(new Date(now))) ?? [];
   const [checks, summary] = await Promise.all([
     isToday(range, now) ? api.getMyTodayChecks() : api.getMyCheckHistory(range),
-    api.getMyAttendanceSummary({ year, month }).catch(() => null),
+    api.getMyAttendanceSummary({ year, month }).then(
+      ({ data }) => ({ month: data ?? null }),
+      (monthFailure: unknown) => ({ month: null, monthFailure }),
+    ),
   ]);
   return {
     ...parseTodayChecksPayload(checks.data),
     range,
-    month: summary?.data ?? null,
+    ...summary,
     loadedAt: Date.now(),
   };
 }

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 // eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { directLines } from '../platform/textLines';
@@ -7,7 +8,7 @@ import { directionOf } from './twoScripts';
 import { colors, fontFamily, fontFamilyBold, fontFamilyMedium } from './theme';
 
 /** Every text of the app: starts at the reading side unless its style centres it. */
-export function AppText({ style, children, ...rest }: TextProps) {
+export function AppText({ style, children, ...rest }: TextProps & { ref?: Ref<Text> }) {
   const side = getI18nDir(useTranslation().i18n);
   // A name or a message in the other script keeps its own direction, on the app's side.
   const direction = directionOf(children, side);

@@ -2,6 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { SafeAreaProvider } from '../platform/safeArea';
 import { ChoiceField, ChoicesField } from './ChoiceField';
+import type { Choices } from './ChoiceSheet';
+import type { LoadStatus } from './useLoad';
 
 const CHOICES = 'احمد بابک پری ترانه جواد داوود رضا زهرا سارا'
   .split(' ')
@@ -33,4 +35,11 @@ test('several are picked in one go, and taken back by a second press', () => {
   press('احمد');
   press('تأیید');
   expect(screen.getByRole('button', { name: 'رونوشت: سارا، پری' })).toBeTruthy();
+});
+
+test('what is chosen is not taken for nothing while its name cannot be read', () => {
+  const choices = { error: new Error(), refresh: async () => {} } as LoadStatus<Choices>;
+  const field = { label: 'مدیر', value: '1', onChange: () => {}, text: '', placeholder: 'انتخاب' };
+  render(<ChoiceField {...field} choices={choices} />, { wrapper: SafeAreaProvider });
+  expect(screen.getByRole('button', { name: 'مدیر: نام دریافت نشد' })).toBeTruthy();
 });

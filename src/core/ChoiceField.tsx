@@ -3,6 +3,8 @@ import type { IconName } from '../platform/Icon';
 import { ChoiceSheet, type Choices, type ChoiceSheetProps } from './ChoiceSheet';
 import { useNavigationDirection } from './direction';
 import type { FieldProps } from './FieldFrame';
+import { useTranslation } from './i18n';
+import { ownText } from './ownText';
 import { PressField } from './PressField';
 import type { LoadStatus } from './useLoad';
 
@@ -64,14 +66,23 @@ function SheetField<Id extends string>({
   ...field
 }: SheetFieldProps<Id>) {
   const { isRtl, navChevronName } = useNavigationDirection();
+  const { t } = useTranslation();
   const [open, setOpen] = useState(false);
-  const known = ('refresh' in choices ? choices.data : choices) ?? [];
-  const labels = chosen.flatMap((id) => known.find((choice) => choice.id === id)?.label ?? []);
+  const isList = !('refresh' in choices);
+  const known = isList ? choices : choices.data;
+  const labels = chosen.flatMap((id) => known?.find((choice) => choice.id === id)?.label ?? []);
+  // What is chosen is no "none" because its name isn't there.
+  const unread =
+    isList || known || chosen.length === 0
+      ? ''
+      : choices.error === undefined
+        ? t('common.loading')
+        : ownText(['نام دریافت نشد', "The name couldn't be read"]);
   return (
     <>
       <PressField
         {...field}
-        text={labels.join(isRtl ? '، ' : ', ') || text}
+        text={labels.join(isRtl ? '، ' : ', ') || text || unread}
         placeholder={placeholder}
         icon={icon ?? navChevronName}
         onPress={() => setOpen(true)}

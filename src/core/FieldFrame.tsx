@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ComponentRef, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { takeFocus, type FocusTarget } from '../platform/focus';
 import { AppText } from './AppText';
 import { useRevealed } from './revealing';
 import { colors, typography } from './theme';
@@ -16,7 +17,7 @@ export interface FieldProps<Value> {
   note?: string;
   /** What is wrong with the value. */
   error?: string;
-  /** Scrolls the field into view whenever it changes. */
+  /** Scrolls the field into view whenever it changes; from 1 on the field gets the focus too. */
   reveal?: number;
   disabled?: boolean;
 }
@@ -24,7 +25,11 @@ export interface FieldProps<Value> {
 type FieldFrameProps = Pick<
   FieldProps<never>,
   'label' | 'hideLabel' | 'hint' | 'note' | 'error' | 'reveal'
-> & { children: ReactNode };
+> & {
+  /** What gets the focus; the words of the error where there is no one control. */
+  control?: RefObject<FocusTarget | null>;
+  children: ReactNode;
+};
 
 /** A field's label and hint above it, and its error below. */
 export function FieldFrame({
@@ -34,9 +39,14 @@ export function FieldFrame({
   note,
   error,
   reveal,
+  control,
   children,
 }: FieldFrameProps) {
   const frame = useRevealed(reveal);
+  const problem = useRef<ComponentRef<typeof AppText>>(null);
+  useEffect(() => {
+    if (reveal) takeFocus((control ?? problem).current);
+  }, [reveal, control]);
   return (
     <View ref={frame} style={styles.frame}>
       {hideLabel ? null : <AppText style={fieldLabel}>{label}</AppText>}
@@ -44,7 +54,7 @@ export function FieldFrame({
       {children}
       {note ? <AppText style={styles.note}>{note}</AppText> : null}
       {error ? (
-        <AppText accessibilityRole="alert" style={styles.error}>
+        <AppText ref={problem} accessibilityRole="alert" style={styles.error}>
           {error}
         </AppText>
       ) : null}

@@ -2,11 +2,11 @@ import { Children, cloneElement, type ReactElement, type ReactNode } from 'react
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
 import { fieldLabel, type FieldProps } from './FieldFrame';
-import { useRevealed } from './revealing';
+import { RevealProvider, useRevealedTogether } from './revealing';
 import { Row } from './Row';
 import { spacing } from './theme';
 
-type Field = ReactElement<Pick<FieldProps<never>, 'label' | 'hideLabel' | 'reveal'>>;
+type Field = ReactElement<Pick<FieldProps<never>, 'label' | 'hideLabel'>>;
 
 /** Fields two by two, whose boxes stay level however long a label or an error gets. */
 export function FieldPairs({ children }: { children: ReactNode }) {
@@ -21,9 +21,9 @@ export function FieldPairs({ children }: { children: ReactNode }) {
   );
 }
 
-/** Shows its fields' labels for them, and comes into view in their stead. */
+/** Shows its fields' labels for them, and comes into view with them. */
 function Pair({ fields }: { fields: readonly Field[] }) {
-  const view = useRevealed(fields.find(({ props }) => props.reveal)?.props.reveal);
+  const { view, reveal } = useRevealedTogether();
   return (
     <View ref={view} style={styles.pair}>
       <Row aria-hidden style={styles.labels}>
@@ -33,13 +33,15 @@ function Pair({ fields }: { fields: readonly Field[] }) {
           </AppText>
         ))}
       </Row>
-      <Row style={styles.fields}>
-        {fields.map((field) => (
-          <View key={field.key} style={styles.half}>
-            {cloneElement(field, { hideLabel: true, reveal: undefined })}
-          </View>
-        ))}
-      </Row>
+      <RevealProvider value={reveal}>
+        <Row style={styles.fields}>
+          {fields.map((field) => (
+            <View key={field.key} style={styles.half}>
+              {cloneElement(field, { hideLabel: true })}
+            </View>
+          ))}
+        </Row>
+      </RevealProvider>
     </View>
   );
 }

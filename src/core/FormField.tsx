@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { useImperativeHandle, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
 import { textFieldA11y } from './a11y';
 import { useNavigationDirection } from './direction';
 import { fieldBox, FieldFrame, type FieldProps } from './FieldFrame';
@@ -27,10 +27,13 @@ export function FormField({
   placeholder,
   end,
   style,
+  ref,
   ...input
 }: FormFieldProps) {
   const { isRtl } = useNavigationDirection();
   const [focused, setFocused] = useState(false);
+  const control = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => control.current!, []);
   return (
     <FieldFrame
       label={label}
@@ -39,6 +42,7 @@ export function FormField({
       note={note}
       error={error}
       reveal={reveal}
+      control={control}
     >
       <Row
         style={[
@@ -53,6 +57,7 @@ export function FormField({
           selectionColor={colors.systemGreen}
           editable={!disabled}
           {...input}
+          ref={control}
           onChangeText={onChange}
           placeholder={isRtl ? placeholder?.replace(/.+/g, fromRight) : placeholder}
           onFocus={(event) => {

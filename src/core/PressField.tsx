@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
@@ -25,9 +26,11 @@ export function PressField({
   ...frame
 }: PressFieldProps) {
   const { label, error } = frame;
+  const control = useRef<View>(null);
   return (
-    <FieldFrame {...frame}>
+    <FieldFrame {...frame} control={control}>
       <Pressable
+        ref={control}
         {...buttonA11y(`${label}: ${text || placeholder}`, { disabled })}
         disabled={disabled}
         onPress={onPress}

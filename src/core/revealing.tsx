@@ -33,6 +33,14 @@ export function useRevealing(ref?: Ref<ScrollView>): {
   return { scroller, reveal };
 }
 
+/** For fields side by side: whichever is revealed, the view around them comes into sight. */
+export function useRevealedTogether(): { view: Ref<View>; reveal: Reveal } {
+  const view = useRef<View>(null);
+  const outer = useContext(RevealContext);
+  const reveal = useCallback<Reveal>((field) => outer?.(view.current ?? field), [outer]);
+  return { view, reveal };
+}
+
 /** The ref of a view that comes into sight whenever the mark changes. */
 export function useRevealed(mark: number | undefined): Ref<View> {
   const view = useRef<View>(null);

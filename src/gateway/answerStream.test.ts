@@ -48,7 +48,7 @@ test("a lost connection is told in the stream's own words", async () => {
 });
 
 test.each<[string, string[], Partial<HttpAnswer>, object]>([
-  ['no final answer', ['data: 1\n\n'], {}, { message: 'Stream ended without a final answer.' }],
+  ['no final answer', ['data: 1\n\n'], {}, { kind: 'refused', message: '' }],
   ['a failed answer', ['event: done\ndata: {"error":"no rights"}'], {}, { message: 'no rights' }],
   [
     'a cancelled answer',
@@ -62,7 +62,7 @@ test.each<[string, string[], Partial<HttpAnswer>, object]>([
     { ok: false, status: 401 },
     { message: 'sign in' },
   ],
-  ['a bare refusal', ['<html>'], { ok: false, status: 502 }, { message: 'HTTP 502' }],
+  ['a bare refusal', ['<html>'], { ok: false, status: 502 }, { message: '' }],
 ])('%s fails the call', async (_, chunks, end, error) => {
   await expect(stream(chunks, end).answer).rejects.toMatchObject(error);
 });

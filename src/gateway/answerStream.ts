@@ -62,7 +62,7 @@ export async function streamAnswer<T>(
     if (read.event === 'done') outcome.final = read.data as FinalAnswer<T>;
     if (read.event === 'error') {
       const { error } = (read.data ?? {}) as { error?: unknown };
-      outcome.failure ??= refusal(String(error || 'stream_error'));
+      outcome.failure ??= refusal(String(error || ''));
     }
   };
   const take = (textSoFar: string) => {
@@ -88,10 +88,10 @@ export async function streamAnswer<T>(
   });
   take(`${answer.text}\n\n`);
   if (!answer.ok) {
-    throw refusal(refusalText(answer.text) || answer.statusText || `HTTP ${answer.status}`);
+    throw refusal(refusalText(answer.text));
   }
   const { final } = outcome;
-  if (!final?.success) throw refusal(final?.error || 'Stream ended without a final answer.');
+  if (!final?.success) throw refusal(final?.error || '');
   if (final.data?.cancelled) throw abortError();
   return final;
 }

@@ -43,13 +43,14 @@ function NoticeButton({ label, color, onPress }: NoticeButtonProps) {
   );
 }
 
-export function PartialDataNotice() {
+export function PartialDataNotice({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (
     <SoftBanner
       icon="alert-circle-outline"
       color={colors.systemOrange}
       text={t('home.loadPartial')}
+      action={{ label: t('common.retry'), onPress: onRetry }}
     />
   );
 }

@@ -69,7 +69,7 @@ export function HomeScreen() {
       {data.problem === 'failed' && (
         <LoadErrorBanner onRetry={refresh} onClose={data.dismissError} />
       )}
-      {data.problem === 'partial' && <PartialDataNotice />}
+      {data.problem === 'partial' && <PartialDataNotice onRetry={refresh} />}
       {data.waiting ? (
         <HomeSkeleton rowDirection={direction.rowDirection} />
       ) : (

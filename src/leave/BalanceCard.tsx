@@ -9,10 +9,11 @@ import type { LeaveMonth, LeaveQuotaMonthly } from '../gateway/endpoints/leave';
 import { formatQuotaBalance } from './quota';
 
 const DAYS_PER_MONTH = 4;
-const USUAL: LeaveQuotaMonthly = { daysPerMonth: DAYS_PER_MONTH, daysUsedInMonth: 0 };
+/** Of a month for which none is set. */
+export const USUAL_QUOTA: LeaveQuotaMonthly = { daysPerMonth: DAYS_PER_MONTH, daysUsedInMonth: 0 };
 
 /** What is left of the month's leave, where it comes from, and how it was in earlier months. */
-export function BalanceCard({ quota = USUAL }: { quota?: LeaveQuotaMonthly }) {
+export function BalanceCard({ quota }: { quota: LeaveQuotaMonthly }) {
   const { t, i18n } = useTranslation();
   const months = listOf(quota.monthHistory);
   return (

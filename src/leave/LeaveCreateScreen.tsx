@@ -9,6 +9,7 @@ import { FieldFrame } from '../core/FieldFrame';
 import { FormField } from '../core/FormField';
 import { useTranslation, type TextKey } from '../core/i18n';
 import { listOf } from '../core/listOf';
+import { NotRefreshed } from '../core/LoadedPart';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
 import { added } from '../core/proofs';
@@ -17,6 +18,7 @@ import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayou
 import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing } from '../core/theme';
 import { TimeField } from '../core/TimeField';
+import { useAllLoaded } from '../core/useAllLoaded';
 import { useDraft } from '../core/useDraft';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
@@ -42,8 +44,9 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
   const { draft, change, field, check } = useDraft(draftOf(route.params?.prefill), problemsOf);
   const managers = usePeople(api.getLeaveManagers);
   const successors = usePeople(api.getLeaveSuccessors);
-  const { data: quota } = useLoad(readQuota, { once: true });
+  const quota = useLoad(readQuota, { once: true });
   const signature = useLoad(hasSignature);
+  const facts = useAllLoaded([signature, quota], []);
   const { busy, write } = useWrite('leave requests', readOwnRequests);
 
   const drawSignature = () => navigation.navigate('SignatureDraw');
@@ -92,6 +95,7 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
       }}
       contentContainerStyle={contentPadding}
     >
+      <NotRefreshed loaded={facts} />
       <View style={styles.content}>
         {signature.data === false ? (
           <SoftBanner
@@ -101,12 +105,12 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
             action={{ label: t('leave.signatureRequiredGo'), onPress: drawSignature }}
           />
         ) : null}
-        {quota && draft.category === 'entitlement' ? (
+        {quota.data && draft.category === 'entitlement' ? (
           <SoftBanner
             icon="calendar-clear-outline"
             color={colors.systemIndigo}
             text={t('leave.remainingInlineLabel', {
-              balance: formatQuotaBalance(quota, i18n.language),
+              balance: formatQuotaBalance(quota.data, i18n.language),
             })}
           />
         ) : null}
@@ -177,9 +181,8 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
 
 const readQuota = async () => (await api.getLeaveQuotaMonthly()).data;
 
-/** Without the answer, the form asks for a signature before the gateway would. */
-const hasSignature = async (): Promise<boolean> =>
-  (await readSignature().catch(() => '')).startsWith('data:image/');
+/** While it isn't known, the gateway says whether one is missing. */
+const hasSignature = async () => (await readSignature()).startsWith('data:image/');
 
 /** The gateway always knows somebody, so an empty list means that it couldn't be had. */
 function usePeople(read: () => Promise<Answer<LeavePerson[]>>) {

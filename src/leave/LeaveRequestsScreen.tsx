@@ -26,7 +26,8 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
   const { t } = useTranslation();
   const { own, toDecide, related } = useLeaveLists();
   const rejected = useRejectedRequests();
-  const all = useAllLoaded([own, toDecide], [related, rejected]);
+  const lists = [own, toDecide, related, rejected];
+  const all = useAllLoaded(lists, []);
   const actions = useLeaveActions({ own, toDecide, rejected, related, all });
   const [rejecting, setRejecting] = useState<LeaveRequest>();
 
@@ -45,7 +46,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
     rejected: rejected.data ?? [],
     own: own.data,
   });
-  const hasAnything = rows.length > 0 || own.data;
+  const isKnown = rows.length > 0 || lists.every(({ data }) => data !== undefined);
   const empty = { icon: 'calendar-outline', label: t('leave.emptyRequests') } as const;
 
   const draw = (row: ListRow) => {
@@ -86,7 +87,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
           icon: 'folder-open',
           accent: ACCENT,
         }}
-        list={{ ...all, data: all.data && hasAnything ? rows : undefined }}
+        list={{ ...all, data: all.data && isKnown ? rows : undefined }}
         failed={t('leave.loadError')}
         keyOf={({ key }) => key}
         row={draw}

@@ -9,7 +9,7 @@ import { colors, spacing } from '../core/theme';
 import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
-import { BalanceCard } from './BalanceCard';
+import { BalanceCard, USUAL_QUOTA } from './BalanceCard';
 import { requestsOf } from './related';
 import { useLeaveLists } from './useLeaveLists';
 
@@ -17,7 +17,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
   const { t } = useTranslation();
   const { own, toDecide, related } = useLeaveLists();
   const quota = useLoad(readQuota, { events: [AppEvent.LEAVE] });
-  const all = useAllLoaded([quota, own, toDecide], [related]);
+  const all = useAllLoaded([quota, own, toDecide, related], []);
 
   const count = (...statuses: string[]) =>
     own.data?.filter(({ status }) => statuses.includes(String(status))).length;
@@ -40,8 +40,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
     >
       {() => (
         <View style={styles.content}>
-          {/* The usual balance stands for one that isn't set, not for one that can't be read. */}
-          {quota.error === undefined || quota.data ? <BalanceCard quota={quota.data} /> : null}
+          {quota.data ? <BalanceCard quota={quota.data} /> : null}
 
           <FSection compact title={t('leave.sectionMyRequests')} style={styles.section} />
           <PathCard
@@ -112,7 +111,7 @@ export function LeaveScreen({ navigation }: ScreenProps<'Leave'>) {
   );
 }
 
-const readQuota = async () => (await api.getLeaveQuotaMonthly()).data;
+const readQuota = async () => (await api.getLeaveQuotaMonthly()).data ?? USUAL_QUOTA;
 
 const styles = StyleSheet.create({
   content: { gap: spacing.sm, paddingTop: spacing.md },

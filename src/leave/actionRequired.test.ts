@@ -46,6 +46,9 @@ test('a failure is no empty list, unless the other one has something', async () 
   await expect(found({ id: 'me' })).rejects.toThrow('offline');
   answer(() => Promise.reject(new Error('offline')));
   expect(await found({ id: 'me' })).toEqual(['successor', 'manager']);
+  answer(async () => ({ data: [] }));
+  Object.assign(api, { getLeaveAdminRequests: () => Promise.reject(new Error('slow')) });
+  await expect(found({ id: 'me' })).rejects.toThrow('slow');
   answer(() => Promise.reject(Object.assign(new Error('Forbidden'), { status: 403 })), null);
   expect(await found({ id: 'me' })).toEqual([]);
 });

@@ -17,12 +17,11 @@ export async function fetchLeaveActionRequired(user: Reader): Promise<readonly L
   const named = ifAllowed(api.getLeaveActionRequiredRequests()).then(({ data }) => listOf(data));
   const required = await named.catch(() => []);
   if (required.length > 0) return required;
-  const pending = await api.getLeaveAdminRequests({ status: 'pending' }).then(
-    ({ data }) => listOf(data),
-    () => [],
+  const pending = ifAllowed(api.getLeaveAdminRequests({ status: 'pending' })).then(({ data }) =>
+    listOf(data).filter((request) => isTheirTurn(request, user)),
   );
-  const theirs = pending.filter((request) => isTheirTurn(request, user));
-  return theirs.length > 0 ? theirs : named;
+  const theirs = await pending.catch(() => []);
+  return theirs.length > 0 ? theirs : (await Promise.all([named, pending])).flat();
 }
 
 function isTheirTurn({ status, successorId, managerId }: LeaveRequest, user: Reader): boolean {

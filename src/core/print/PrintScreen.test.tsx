@@ -128,11 +128,13 @@ test('nothing is printed for somebody who left meanwhile', async () => {
   expect(native.printHtml).not.toHaveBeenCalled();
 });
 
-test('an answer without a page is a failure, and only leaving is left', async () => {
-  fetch.mockResolvedValue({ data: { html: '' } });
+test('an answer without a page is a failure, to leave or to try again', async () => {
+  fetch.mockResolvedValueOnce({ data: { html: '' } });
   await mount();
   expect(screen.getByRole('alert').textContent).toBe('Error');
-  expect(screen.getAllByRole('button')).toEqual([button('Close')]);
+  expect(screen.getAllByRole('button')).toEqual([button('Retry'), button('Close')]);
+  await press('Retry');
+  expect(shownPaper()).toBe('A4');
 });
 
 test('without an id nothing is asked for', async () => {

@@ -56,6 +56,11 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
     if (paper !== page?.paper) load(paper).catch(() => {});
   };
 
+  const retry = () => {
+    setError('');
+    load(page?.paper).catch(() => {});
+  };
+
   const handOver = (give: (job: PrintJob) => Promise<void>) =>
     send(async () => {
       if (!page) return;
@@ -73,5 +78,5 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
 
   const fail = (description: string) => setError(textOf({ message: description }));
 
-  return { page, loading, busy, error, choosePaper, handOver, fail };
+  return { page, loading, busy, error, choosePaper, retry, handOver, fail };
 }

@@ -4,13 +4,13 @@ import { buttonA11y } from '../../core/a11y';
 import { ChipRow } from '../../core/Chip';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
-import { NumberField } from '../../core/NumberField';
+import { AmountField } from '../../core/NumberField';
 import { ownText } from '../../core/ownText';
 import { Row } from '../../core/Row';
 import { colors, spacing, tint } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
 import { statusLook } from './advance';
-import type { DeskFilter } from './deskRules';
+import { isUnreadable, type DeskFilter } from './deskRules';
 
 const STATUSES = [
   'pending_manager',
@@ -90,11 +90,12 @@ export function DeskFilterPanel({ filter, change }: DeskFilterPanelProps) {
               );
               return (
                 <View key={bound} style={styles.grow}>
-                  <NumberField
+                  <AmountField
                     hideLabel
                     label={label}
                     placeholder={label}
                     value={filter[bound]}
+                    error={isUnreadable(filter[bound]) ? t('finance.amountInvalid') : undefined}
                     onChange={(text) => change({ [bound]: text })}
                   />
                 </View>

@@ -23,7 +23,7 @@ export function FinanceApproverPersonScreen({ route }: ScreenProps<'FinanceAppro
       if (!userId) throw new Error(t('finance.loadError'));
       return (await api.getRequesterFinanceHistory(userId)).data ?? {};
     },
-    { key: userId, once: true, forgetOnFailure: true },
+    { key: userId, once: true },
   );
   return (
     <LoadedScreen

@@ -33,7 +33,7 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
       const read = isApproval ? api.getAdvanceActionRequired : api.getMyAdvanceRequests;
       return listOf((await answered(read())).data);
     },
-    { key: String(isApproval), events: [AppEvent.FINANCE], forgetOnFailure: true },
+    { key: String(isApproval), events: [AppEvent.FINANCE] },
   );
   const { busy, busyKey, write, approve, reject } = useDecision(advances);
 

@@ -1,3 +1,4 @@
+import { parseAmountNumber } from '../../core/amounts';
 import type {
   AdvanceApproverRights,
   AdvanceDeskQuery,
@@ -22,10 +23,14 @@ export const EMPTY_FILTER: DeskFilter = {
   maxAmount: '',
 };
 
-function boundOf(text: string): number | undefined {
-  const bound = Number(text);
-  return text && Number.isFinite(bound) ? bound : undefined;
-}
+export const isUnreadable = (bound: string): boolean =>
+  bound !== '' && Number.isNaN(parseAmountNumber(bound));
+
+/** A bound that can't be read counts for none; its field says so. */
+const boundOf = (text: string): number | undefined => {
+  const bound = parseAmountNumber(text);
+  return Number.isNaN(bound) ? undefined : bound;
+};
 
 export function deskQuery({ tab, status, search, ...bounds }: DeskFilter): AdvanceDeskQuery {
   return {

@@ -27,7 +27,7 @@ export function useDesk(filter: DeskFilter) {
         report: answer.report ?? null,
       };
     },
-    { key: JSON.stringify(query), events: [AppEvent.FINANCE], forgetOnFailure: true },
+    { key: JSON.stringify(query), events: [AppEvent.FINANCE] },
   );
   // The report stays while another list is awaited.
   if (desk.data && desk.data.report !== report) setReport(desk.data.report);

@@ -8,11 +8,13 @@ import { FieldPairs } from '../../core/FieldPairs';
 import { useTranslation } from '../../core/i18n';
 import { LoadedPart, pullToRefresh } from '../../core/LoadedPart';
 import { NumberField } from '../../core/NumberField';
+import { readNumber } from '../../core/numberInput';
 import { PathCard } from '../../core/PathCard';
 import { added } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
+import { notANumber, useProblems } from '../../core/useDraft';
 import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
@@ -44,11 +46,16 @@ export function PeriodList({
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const { busy, write } = useWrite('budget periods', periods);
+  const { problemAt, check } = useProblems<{ year: string; week: string }>(() => ({
+    year: Number.isNaN(numberIn(year)) && notANumber,
+    week: Number.isNaN(numberIn(week)) && notANumber,
+  }));
   const create = () => {
+    if (!check()) return;
     // The gateway says what is wrong with a week that there isn't.
-    const asked = { year: Number.parseInt(year, 10), week: Number.parseInt(week, 10) };
+    const asked = { year: numberIn(year), week: numberIn(week) };
     const period = { organizationId, ...asked };
-    return write({
+    void write({
       request: () => api.budgetCreatePeriod(period),
       proof: added(
         (now) => now,
@@ -67,7 +74,7 @@ export function PeriodList({
         accent: colors.systemBlue,
         actionIcon: 'add',
         actionAccessibilityLabel: t('budget.createPeriod'),
-        onActionPress: () => void create(),
+        onActionPress: create,
       }}
       contentContainerStyle={[contentPadding, styles.content]}
       refreshControl={pullToRefresh(periods, colors.systemBlue)}
@@ -82,11 +89,13 @@ export function PeriodList({
       <FieldPairs>
         <NumberField
           label={t('budget.year')}
+          {...problemAt('year')}
           value={year}
           onChange={(text) => onChangeWeek({ year: text })}
         />
         <NumberField
           label={t('budget.newWeek')}
+          {...problemAt('week')}
           value={week}
           onChange={(text) => onChangeWeek({ week: text })}
         />
@@ -96,7 +105,7 @@ export function PeriodList({
         title={t('budget.createPeriod')}
         hint={t('budget.createPeriodHint')}
         busy={busy}
-        onPress={() => void create()}
+        onPress={create}
       />
       <FSection compact title={t('budget.periods')} style={styles.section} />
       <LoadedPart loaded={periods} accent={colors.systemBlue}>
@@ -124,6 +133,8 @@ export function PeriodList({
     </ScreenScrollLayout>
   );
 }
+
+const numberIn = (text: string) => readNumber(text, { whole: true });
 
 const styles = StyleSheet.create({
   content: { gap: spacing.sm },

@@ -1,5 +1,5 @@
 import type { TextKey, Translate } from '../../core/i18n';
-import { readNumber } from '../../core/numberInput';
+import { readDecimal } from '../../core/numberInput';
 import type { Problems } from '../../core/useDraft';
 import type { SessionUser } from '../../gateway/endpoints/authentication';
 import type {
@@ -47,9 +47,6 @@ export function isoWeekOf(today: Date): { year: number; week: number } {
   return { year, week: Math.floor(dayOfYear / 7) + 1 };
 }
 
-/** Nothing typed counts as nothing asked for. */
-const amountOf = (text: string): number => (text.trim() ? readNumber(text) : 0);
-
 export const EMPTY_LINE = {
   description: '',
   expenseTypeKey: 'general',
@@ -59,14 +56,14 @@ export const EMPTY_LINE = {
 type LineDraft = typeof EMPTY_LINE;
 
 export const lineProblems = ({ amount }: LineDraft): Problems<LineDraft> => ({
-  amount: !(amountOf(amount) >= 0) && 'budget.invalidAmount',
+  amount: !(readDecimal(amount) >= 0) && 'budget.invalidAmount',
 });
 
 export const newLine = (draft: LineDraft): NewBudgetLine => ({
   description: draft.description.trim(),
   expenseTypeKey: draft.expenseTypeKey.trim() || EMPTY_LINE.expenseTypeKey,
   requestType: draft.requestType,
-  requestedAmount: amountOf(draft.amount),
+  requestedAmount: readDecimal(draft.amount),
 });
 
 export const isSameLine = (line: BudgetLine, filled: NewBudgetLine): boolean =>
@@ -88,14 +85,14 @@ export const allocationDraft = ({
 });
 
 export const allocationProblems = (draft: AllocationDraft): Problems<AllocationDraft> => ({
-  approved: Number.isNaN(amountOf(draft.approved)) && 'budget.invalidAmount',
-  allocated: Number.isNaN(amountOf(draft.allocated)) && 'budget.invalidAmount',
+  approved: Number.isNaN(readDecimal(draft.approved)) && 'budget.invalidAmount',
+  allocated: Number.isNaN(readDecimal(draft.allocated)) && 'budget.invalidAmount',
 });
 
 /** An empty field leaves its amount as it is. */
 export const newAllocation = ({ approved, allocated }: AllocationDraft): BudgetAllocation => ({
-  ...(approved.trim() && { approvedAmount: amountOf(approved) }),
-  ...(allocated.trim() && { allocatedAmount: amountOf(allocated) }),
+  ...(approved.trim() && { approvedAmount: readDecimal(approved) }),
+  ...(allocated.trim() && { allocatedAmount: readDecimal(allocated) }),
 });
 
 export const isAllocated = (line: BudgetLine, amounts: BudgetAllocation): boolean =>

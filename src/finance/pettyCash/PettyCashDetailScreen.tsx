@@ -38,7 +38,6 @@ export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyC
   const loaded = useLoad(() => loadAccount(accountId), {
     key: accountId,
     events: [AppEvent.PETTY_CASH],
-    forgetOnFailure: true,
   });
   const form = useDraft(EMPTY_EXPENSE, problemsOf);
   const { change } = form;

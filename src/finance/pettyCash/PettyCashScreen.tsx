@@ -24,7 +24,6 @@ function Accounts() {
   const { t } = useTranslation();
   const accounts = useLoad(async () => listOf((await api.getMyPettyCashAccounts()).data), {
     events: [AppEvent.PETTY_CASH],
-    forgetOnFailure: true,
   });
   return (
     <ListScreen

@@ -8,6 +8,7 @@ import { LoadedScreen } from '../../core/LoadedScreen';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { PathCard } from '../../core/PathCard';
 import { RecordRow } from '../../core/RecordRow';
+import { toldWith } from '../../core/refreshWith';
 import { Row } from '../../core/Row';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, tint, tintBorder, typography } from '../../core/theme';
@@ -19,20 +20,20 @@ import { Icon } from '../../platform/Icon';
 import { useAuth } from '../../session/AuthProvider';
 import { allowance, monthLabel, paysTelecom } from './telecom';
 
-async function loadStatus(isPayer: boolean) {
-  const [status, payouts] = await Promise.all([
-    answered(api.getTelecomMyStatus()),
-    isPayer ? api.getTelecomMonthPayouts().catch(() => undefined) : undefined,
-  ]);
-  return { ...status.data, summary: payouts?.data?.summary };
-}
+const readStatus = async () => (await answered(api.getTelecomMyStatus())).data ?? {};
+const readSummary = async () => (await api.getTelecomMonthPayouts()).data?.summary;
 
 /** The monthly internet and SIM allowance of the employee, and whether it was paid. */
 export function TelecomScreen() {
   const { t } = useTranslation();
   const navigation = useMainNavigation();
   const isPayer = paysTelecom(useAuth().user);
-  const status = useLoad(() => loadStatus(isPayer), { once: true, key: String(isPayer) });
+  const status = useLoad(readStatus, { once: true });
+  const payouts = useLoad(async () => (isPayer ? readSummary() : undefined), {
+    once: true,
+    key: String(isPayer),
+  });
+  const summary = payouts.data;
   return (
     <LoadedScreen
       lead={{
@@ -41,10 +42,10 @@ export function TelecomScreen() {
         icon: 'cellular-outline',
         accent: colors.systemTeal,
       }}
-      loaded={status}
+      loaded={toldWith(status, payouts)}
       failed={t('telecom.loadError')}
     >
-      {({ current, history, summary }) => (
+      {({ current, history }) => (
         <View style={styles.content}>
           <CurrentMonth month={current} />
           {isPayer ? (

@@ -16,9 +16,7 @@ import { balanceColor, directionOf } from './ledger';
 /** Everybody with an open mission account. */
 export function AssigneesScreen() {
   const { t } = useTranslation();
-  const assignees = useLoad(async () => listOf((await api.getMissionAccountingAssignees()).data), {
-    forgetOnFailure: true,
-  });
+  const assignees = useLoad(async () => listOf((await api.getMissionAccountingAssignees()).data));
   return (
     <ListScreen
       lead={{

@@ -12,6 +12,7 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { MissionAccountingLedger } from '../../gateway/endpoints/missionAccounting';
+import { RequestFailure } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { mayBrowseMissionAccounts, maySettleMissions } from '../missionRoles';
 import { AccountSummary } from './AccountSummary';
@@ -33,7 +34,6 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
   const account = useLoad(() => readLedger(employeeId), {
     key: employeeId,
     once: true,
-    forgetOnFailure: true,
   });
   const ledger = account.data;
   const { busy, write } = useWrite(`mission account ${employeeId}`, account);
@@ -130,7 +130,8 @@ export function LedgerScreen({ employeeId, title }: LedgerScreenProps) {
 }
 
 async function readLedger(employeeId: string): Promise<MissionAccountingLedger> {
-  if (!employeeId) return {};
+  // Signed in without the network: whose account it is will be known with the first answer.
+  if (!employeeId) throw new RequestFailure('offline', 'The user has no id yet.');
   return (await api.getMissionAccountingLedger({ employeeId })).data ?? {};
 }
 

@@ -148,7 +148,7 @@ test('pays whole toman, less what the traveller owes', async () => {
 
   type('');
   await press('button', 'Advance payment');
-  expect(toast).toHaveBeenLastCalledWith('Invalid payment amount', 'error', undefined);
+  screen.getByText('Invalid payment amount');
   type('0');
   await press('button', 'Advance payment');
   expect(confirmPayment.mock.calls).toEqual([['m1', 0]]);

@@ -4,8 +4,7 @@ import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { colors } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
-import { api } from '../../gateway/api';
-import type { MissionRecord } from '../../gateway/endpoints/missions';
+import { readMission } from '../mission';
 import type { ReceiptUpload } from '../routes';
 import { MissionTabs } from './MissionTabs';
 
@@ -42,10 +41,4 @@ function MissionDetail({ missionId, receiptUpload }: MissionDetailProps) {
       receiptUpload={receiptUpload}
     />
   );
-}
-
-async function readMission(id: string): Promise<MissionRecord> {
-  const { data } = await api.getMission(id);
-  if (!data) throw new Error();
-  return data;
 }

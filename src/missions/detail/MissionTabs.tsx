@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../core/i18n';
-import { pullToRefresh } from '../../core/LoadedPart';
+import { NotRefreshed, pullToRefresh } from '../../core/LoadedPart';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { ScreenLead, type ScreenLeadProps } from '../../core/ScreenLead';
+import { refreshWith } from '../../core/refreshWith';
 import {
   ScreenScrollLayout,
   ScreenStickyHeader,
@@ -54,11 +55,12 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const contentPadding = useContentPadding();
   const rights = missionRights(useAuth().user, mission);
   // One for all that the screen writes, so that nothing overtakes another step.
-  const { auditLog, busy: writing, write } = useMissionCourse(missionId, loaded);
+  const { log, busy: writing, write } = useMissionCourse(missionId, loaded);
   const { busy: downloading, send } = useSend();
   const busy = writing || downloading;
   const downloadExcel = () => void downloadTravelExpenseExcel(missionId, send);
   const ticket = useTicket(missionId, mission.status);
+  const whole = refreshWith(loaded, log, ticket);
   const [tab, showTab] = useState(
     () => loadMissionTaxiExpenseDraft(missionId)?.activeTab ?? 'overview',
   );
@@ -102,23 +104,24 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
             active={shownTab}
             onChange={showTab}
           />
+          <NotRefreshed loaded={whole} />
         </View>
       </ScreenStickyHeader>
       {shownTab === 'overview' ? (
         <OverviewTab
           mission={mission}
-          auditLog={auditLog}
+          log={log}
           canPrintRequest={rights.canPrintRequest}
           onShowOrder={() => showOrder(true)}
           onPrint={print}
           onResubmit={() => navigation.navigate('MissionCreate', { resubmitFromId: missionId })}
           onDownloadTravelExcel={downloadExcel}
           downloadingTravelExcel={busy}
-          refreshControl={pullToRefresh(loaded, colors.systemOrange)}
+          refreshControl={pullToRefresh(whole, colors.systemOrange)}
           ticket={
             rights.seesTicket ? (
               <MissionDetailTicketPanel
-                ticket={ticket}
+                loaded={ticket}
                 onOpenTicket={() => navigation.navigate('MissionTicket', { missionId })}
               />
             ) : null
@@ -131,7 +134,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
           keyboardAvoiding
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={contentPadding}
-          refreshControl={pullToRefresh(loaded, colors.systemOrange)}
+          refreshControl={pullToRefresh(whole, colors.systemOrange)}
         >
           <View style={styles.content}>
             {shownTab === 'actions' ? (
@@ -172,8 +175,8 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
 /** Of a mission under way; its own screen shows how it goes on. */
 function useTicket(missionId: string, status: MissionRecord['status']) {
   const read = async () =>
-    status === 'IN_PROGRESS' ? (await api.getMissionTicket(missionId)).data : undefined;
-  return useLoad(read, { key: status, once: true }).data;
+    status === 'IN_PROGRESS' ? ((await api.getMissionTicket(missionId)).data ?? null) : null;
+  return useLoad(read, { key: status, once: true });
 }
 
 const styles = StyleSheet.create({

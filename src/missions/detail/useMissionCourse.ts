@@ -39,7 +39,7 @@ export function useMissionCourse(id: string, loaded: Loaded<MissionRecord>) {
     newest: () => both('newest'),
     reload: async () => void (await Promise.all([loaded.reload(), log.reload()])),
   });
-  return { auditLog: log.error ? [] : log.data, busy, write };
+  return { log, busy, write };
 }
 
 async function readLog(id: string): Promise<readonly MissionAuditEntry[]> {

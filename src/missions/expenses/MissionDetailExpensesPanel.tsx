@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../core/Button';
 import { FCard, FSection } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { useRevealed } from '../../core/revealing';
 import { spacing } from '../../core/theme';
-import { toastError } from '../../core/toast';
+import { useProblems } from '../../core/useDraft';
 import type { WriteToMission } from '../detail/useMissionCourse';
-import { fileRides, problemOf, ridesOf, type RideProblem } from './rides';
+import { fileRides, placeOf, problemsOf, ridesOf } from './rides';
 import { RideFields } from './RideFields';
 import type { ExpenseForm } from './useExpenseForm';
 
@@ -26,16 +25,16 @@ export function MissionDetailExpensesPanel({
   write,
 }: MissionDetailExpensesPanelProps) {
   const { t } = useTranslation();
-  const [problem, setProblem] = useState<RideProblem & { attempt: number }>();
+  const { problemAt, check, forget } = useProblems(() => problemsOf(form.rows));
   // The rides that were filed before stand above it.
   const top = useRevealed(0);
 
   const submit = () => {
-    const rides = ridesOf(form.rows);
-    const found = problemOf(rides);
-    setProblem(found && { ...found, attempt: (problem?.attempt ?? 0) + 1 });
-    if (found) return toastError(t(found.text));
-    void fileRides(missionId, rides, write, t('missionDetail.taxiExpenseSubmitSuccess'));
+    if (!check()) return;
+    // What is added next isn't wrong before it is sent.
+    forget();
+    const done = t('missionDetail.taxiExpenseSubmitSuccess');
+    void fileRides(missionId, ridesOf(form.rows), write, done);
   };
 
   return (
@@ -49,8 +48,7 @@ export function MissionDetailExpensesPanel({
             form={form}
             busy={busy}
             divided={index > 0}
-            problem={problem?.rowId === row.id ? problem : undefined}
-            onMend={() => setProblem(undefined)}
+            problemAt={(name) => problemAt(placeOf(row.id, name))}
           />
         ))}
         <View style={styles.buttons}>

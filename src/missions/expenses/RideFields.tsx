@@ -3,7 +3,7 @@ import { formatAmountInput } from '../../core/amounts';
 import { Button } from '../../core/Button';
 import { Chip } from '../../core/Chip';
 import { DateField } from '../../core/DateField';
-import { FieldFrame } from '../../core/FieldFrame';
+import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { AmountField } from '../../core/NumberField';
@@ -19,7 +19,6 @@ import {
   type TaxiExpenseRow,
 } from './expenseRows';
 import { normalizeNationalIdDigits } from './nationalId';
-import type { RideProblem } from './rides';
 import type { ExpenseForm } from './useExpenseForm';
 
 interface RideFieldsProps {
@@ -28,21 +27,13 @@ interface RideFieldsProps {
   busy: boolean;
   /** Stands below another ride. */
   divided: boolean;
-  problem: (RideProblem & { attempt: number }) | undefined;
-  /** The marked field was changed. */
-  onMend: () => void;
+  problemAt: (name: keyof NewTaxiExpense) => Pick<FieldProps<never>, 'error' | 'reveal'>;
 }
 
-export function RideFields({ row, form, busy, divided, problem, onMend }: RideFieldsProps) {
+export function RideFields({ row, form, busy, divided, problemAt }: RideFieldsProps) {
   const { t } = useTranslation();
-  const change = (values: Partial<TaxiExpenseRow>) => {
-    if (problem) onMend();
-    form.changeRow(row.id, values);
-  };
-  const frame = (name: keyof NewTaxiExpense) => ({
-    disabled: busy,
-    ...(problem?.field === name && { error: t(problem.text), reveal: problem.attempt }),
-  });
+  const change = (values: Partial<TaxiExpenseRow>) => form.changeRow(row.id, values);
+  const frame = (name: keyof NewTaxiExpense) => ({ disabled: busy, ...problemAt(name) });
   const words = (name: 'origin' | 'destination' | 'driverName', label: string) => (
     <FormField
       {...frame(name)}

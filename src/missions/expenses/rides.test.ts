@@ -7,7 +7,7 @@ import {
 } from './expenseDrafts';
 import { emptyTaxiExpenseRow, type TaxiExpenseRow } from './expenseRows';
 import { addPickedPhotos } from './receiptPhotos';
-import { dropArrivedRows, fileRides, problemOf, ridesOf } from './rides';
+import { dropArrivedRows, fileRides, problemsOf, ridesOf } from './rides';
 
 jest.mock('../../platform/photoLibrary', () => ({ pickImages: jest.fn() }));
 
@@ -26,7 +26,7 @@ const BLANK = { amount: '', transportMode: '', origin: '', destination: '', driv
 test.each([
   ['NeedRow', [{ ...BLANK, invoiceImageUrls: [], driverNationalId: '1234567891' }]],
   ['InvalidAmount', [{ amount: '۰' }]],
-  ['ReceiptRequired', [{ origin: '' }, { invoiceImageUrls: [] }]],
+  ['ReceiptRequired', [{}, { invoiceImageUrls: [] }]],
   ['DateRequired', [{ expenseDate: '' }]],
   ['TransportRequired', [{ transportMode: '' }]],
   ['RouteRequired', [{ destination: ' ' }]],
@@ -34,7 +34,8 @@ test.each([
   ['NationalIdRequired', [{ transportMode: 'charter', driverNationalId: '1111111111' }]],
   [undefined, [{}, { ...BLANK, invoiceImageUrls: [] }]],
 ])('says %s first', (text, rows) => {
-  expect(problemOf(ridesOf(rows.map(ride)))?.text).toBe(text && `missionDetail.taxiExpense${text}`);
+  const problems = Object.values(problemsOf(rows.map(ride)));
+  expect(problems.find(Boolean)).toBe(text && `missionDetail.taxiExpense${text}`);
 });
 
 test('sends the national code of a charter only', () => {

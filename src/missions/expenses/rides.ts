@@ -1,7 +1,7 @@
 import { parseAmountNumber } from '../../core/amounts';
-import type { TextKey } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { added } from '../../core/proofs';
+import type { Problems } from '../../core/useDraft';
 import { api } from '../../gateway/api';
 import type { NewTaxiExpense, TaxiExpense } from '../../gateway/endpoints/missionExpenses';
 import type { WriteToMission } from '../detail/useMissionCourse';
@@ -43,73 +43,40 @@ function expenseOf(row: TaxiExpenseRow): NewTaxiExpense {
   };
 }
 
-interface Check {
-  text: TextKey;
-  /** Where it shows. */
-  field: keyof NewTaxiExpense;
-  fails: (expense: NewTaxiExpense) => boolean;
-}
+/** By ride and field, such as "3 amount". */
+export type RideProblems = Problems<Record<string, unknown>>;
+export const placeOf = (rowId: string, field: keyof NewTaxiExpense) => `${rowId} ${field}`;
 
-const CHECKS: readonly Check[] = [
-  {
-    text: 'missionDetail.taxiExpenseInvalidAmount',
-    field: 'amount',
-    fails: ({ amount }) => !(amount > 0 && Number.isFinite(amount)),
-  },
-  {
-    text: 'missionDetail.taxiExpenseReceiptRequired',
-    field: 'invoiceImageUrls',
-    fails: ({ invoiceImageUrls }) => invoiceImageUrls.length === 0,
-  },
-  {
-    text: 'missionDetail.taxiExpenseDateRequired',
-    field: 'expenseDate',
-    fails: ({ expenseDate }) => !expenseDate,
-  },
-  {
-    text: 'missionDetail.taxiExpenseTransportRequired',
-    field: 'transportMode',
-    fails: ({ transportMode }) => !transportMode,
-  },
-  {
-    text: 'missionDetail.taxiExpenseRouteRequired',
-    field: 'origin',
-    fails: ({ origin }) => !origin,
-  },
-  {
-    text: 'missionDetail.taxiExpenseRouteRequired',
-    field: 'destination',
-    fails: ({ destination }) => !destination,
-  },
-  {
-    text: 'missionDetail.taxiExpenseDriverRequired',
-    field: 'driverName',
-    fails: ({ driverName }) => !driverName,
-  },
-  {
-    text: 'missionDetail.taxiExpenseNationalIdRequired',
-    field: 'driverNationalId',
-    fails: ({ transportMode, driverNationalId }) =>
-      transportMode === 'charter' && !isValidIranianNationalId(driverNationalId),
-  },
-];
-
-export interface RideProblem {
-  text: TextKey;
-  /** None when there is no ride at all. */
-  rowId?: string;
-  field?: keyof NewTaxiExpense;
-}
-
-/** The first thing that is wrong: check by check, not ride by ride. */
-export function problemOf(rides: readonly Ride[]): RideProblem | undefined {
-  if (rides.length === 0) return { text: 'missionDetail.taxiExpenseNeedRow' };
-  for (const { text, field, fails } of CHECKS) {
-    const wrong = rides.find(({ expense }) => fails(expense));
-    if (wrong) return { text, field, rowId: wrong.rowId };
+/** What is wrong on the form, in its order; one that says nothing lacks its first ride. */
+export function problemsOf(rows: readonly TaxiExpenseRow[]): RideProblems {
+  const rides = ridesOf(rows);
+  const [first] = rows;
+  if (rides.length === 0 && first) {
+    return { [placeOf(first.id, 'amount')]: 'missionDetail.taxiExpenseNeedRow' };
   }
-  return undefined;
+  const problems = rides.flatMap(({ rowId, expense }) =>
+    Object.entries(problemsIn(expense)).map(([field, problem]) => [
+      placeOf(rowId, field as keyof NewTaxiExpense),
+      problem,
+    ]),
+  );
+  return Object.fromEntries(problems) as RideProblems;
 }
+
+const problemsIn = (expense: NewTaxiExpense): Problems<NewTaxiExpense> => ({
+  amount: !(expense.amount > 0) && 'missionDetail.taxiExpenseInvalidAmount',
+  expenseDate: !expense.expenseDate && 'missionDetail.taxiExpenseDateRequired',
+  transportMode: !expense.transportMode && 'missionDetail.taxiExpenseTransportRequired',
+  origin: !expense.origin && 'missionDetail.taxiExpenseRouteRequired',
+  destination: !expense.destination && 'missionDetail.taxiExpenseRouteRequired',
+  driverName: !expense.driverName && 'missionDetail.taxiExpenseDriverRequired',
+  driverNationalId:
+    expense.transportMode === 'charter' &&
+    !isValidIranianNationalId(expense.driverNationalId) &&
+    'missionDetail.taxiExpenseNationalIdRequired',
+  invoiceImageUrls:
+    expense.invoiceImageUrls.length === 0 && 'missionDetail.taxiExpenseReceiptRequired',
+});
 
 /**
  * Files one ride after the other. Each leaves the form as soon as it has arrived; the first failure

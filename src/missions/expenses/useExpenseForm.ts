@@ -1,7 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
-import { useTranslation } from '../../core/i18n';
-import { toastError } from '../../core/toast';
 import { useSend } from '../../core/useSend';
 import type { ReceiptUpload } from '../routes';
 import {
@@ -14,13 +12,7 @@ import {
   saveMissionTaxiExpenseDraft,
   type MissionTab,
 } from './expenseDrafts';
-import {
-  emptyTaxiExpenseRow,
-  rowImageUrls,
-  TAXI_EXPENSE_MAX_PHOTOS,
-  withPhotos,
-  type TaxiExpenseRow,
-} from './expenseRows';
+import { emptyTaxiExpenseRow, rowImageUrls, withPhotos, type TaxiExpenseRow } from './expenseRows';
 import { addPickedPhotos, freePlaces } from './receiptPhotos';
 
 export type ExpenseForm = ReturnType<typeof useExpenseForm>;
@@ -40,7 +32,6 @@ export function useExpenseForm({ missionId, tab, showTab, receiptUpload }: Expen
     loadMissionTaxiExpenseDraft(missionId),
   );
   const { send: sendPhotos } = useSend();
-  const { t } = useTranslation();
   // Typed for filed expenses; gone with the screen.
   const [reviewNotes] = useState(() => new Map<string, string>());
 
@@ -59,11 +50,8 @@ export function useExpenseForm({ missionId, tab, showTab, receiptUpload }: Expen
     navigation.setParams({ receiptUpload: undefined });
   }, [receiptUpload, missionId, navigation, showTab]);
 
-  const takesPhotos = (rowId: string): boolean => {
-    if (freePlaces(missionId, rowId) > 0) return true;
-    toastError(t('missionDetail.receiptPhotoMax', { count: TAXI_EXPENSE_MAX_PHOTOS }));
-    return false;
-  };
+  // A full ride says so where its buttons stood.
+  const takesPhotos = (rowId: string) => freePlaces(missionId, rowId) > 0;
 
   return {
     rows: draft?.rows ?? [],

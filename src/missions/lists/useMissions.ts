@@ -9,5 +9,4 @@ const EVENTS = [AppEvent.MISSION];
 export const useMissions = () =>
   useLoad(async () => listOf((await api.getMissions()).data), {
     events: EVENTS,
-    forgetOnFailure: true,
   });

@@ -12,8 +12,9 @@ import { MAX_CC_USERS } from './options';
 import type { StepProps } from './steps';
 
 /** Who decides, who is told, and why. */
-export function ApprovalStep({ draft, change, choices: { managers, colleagues } }: StepProps) {
+export function ApprovalStep({ form, choices: { managers, colleagues } }: StepProps) {
   const { t } = useTranslation();
+  const { draft, change, field } = form;
   const { managerId, ccUserIds } = draft;
   const candidates = colleagues.data?.filter(({ id }) => id !== managerId);
   const copy = (ids: readonly string[]) => {
@@ -28,8 +29,8 @@ export function ApprovalStep({ draft, change, choices: { managers, colleagues } 
         placeholder={t('missionCreate.managerPlaceholder')}
         choices={managers}
         text=""
+        {...field('managerId')}
         value={managerId}
-        onChange={(id) => change({ managerId: id })}
         sheet={{ closeLabel: t('missionDetail.close') }}
       />
       <ChoicesField
@@ -55,8 +56,7 @@ export function ApprovalStep({ draft, change, choices: { managers, colleagues } 
         multiline
         label={t('missionCreate.sectionDescription')}
         placeholder={t('missionCreate.descriptionPlaceholder')}
-        value={draft.reason}
-        onChange={(reason) => change({ reason })}
+        {...field('reason')}
       />
       <Summary draft={draft} />
     </>

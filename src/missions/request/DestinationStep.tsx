@@ -1,4 +1,5 @@
 import { ChoiceField } from '../../core/ChoiceField';
+import type { FieldProps } from '../../core/FieldFrame';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { FieldGroup } from './FieldGroup';
@@ -6,8 +7,9 @@ import { DEPARTMENTS, namedChoices } from './options';
 import type { StepProps } from './steps';
 
 /** For whom, from where, to where and what about. */
-export function DestinationStep({ draft, change, choices }: StepProps) {
+export function DestinationStep({ form, choices }: StepProps) {
   const { t } = useTranslation();
+  const { draft, change, field } = form;
   const sheet = { closeLabel: t('missionDetail.close') };
 
   const chooseType = (missionType: string) =>
@@ -25,7 +27,7 @@ export function DestinationStep({ draft, change, choices }: StepProps) {
         note={t('missionCreate.missionOrganizationHint')}
         choices={choices.companies}
         text=""
-        value={draft.organizationId}
+        {...field('organizationId')}
         // Who approves depends on the company.
         onChange={(organizationId) => change({ organizationId, managerId: '' })}
         empty={t('missionCreate.organizationSearchEmpty')}
@@ -47,45 +49,48 @@ export function DestinationStep({ draft, change, choices }: StepProps) {
         provinceLabel={t('missionCreate.originProvince')}
         cityLabel={t('missionCreate.originCity')}
         choices={choices}
-        province={draft.originProvince}
-        city={draft.originCity}
-        onChange={(originProvince, originCity) => change({ originProvince, originCity })}
+        province={{
+          ...field('originProvince'),
+          onChange: (originProvince) => change({ originProvince, originCity: '' }),
+        }}
+        city={field('originCity')}
       />
       <PlaceFields
         title={t('missionCreate.sectionDestination')}
         provinceLabel={t('missionCreate.province')}
         cityLabel={t('missionCreate.city')}
         choices={choices}
-        province={draft.province}
-        city={draft.city}
-        onChange={(province, city) => change({ province, city })}
+        province={{
+          ...field('province'),
+          onChange: (province) => change({ province, city: '' }),
+        }}
+        city={field('city')}
       />
 
       <FormField
         label={t('missionCreate.sectionSubject')}
         placeholder={t('missionCreate.subjectPlaceholder')}
-        value={draft.subject}
-        onChange={(subject) => change({ subject })}
+        {...field('subject')}
       />
       <ChoiceField
         label={t('missionCreate.sectionDepartment')}
         placeholder={t('missionCreate.departmentPlaceholder')}
         choices={namedChoices(DEPARTMENTS, 'missionCreate.departments.')}
-        value={draft.department}
-        onChange={(department) => change({ department })}
+        {...field('department')}
         sheet={sheet}
       />
     </>
   );
 }
 
+type PlaceField = Omit<FieldProps<string>, 'label'>;
+
 interface PlaceFieldsProps extends Pick<StepProps, 'choices'> {
   title: string;
   provinceLabel: string;
   cityLabel: string;
-  province: string;
-  city: string;
-  onChange: (province: string, city: string) => void;
+  province: PlaceField;
+  city: PlaceField;
 }
 
 /** A city out of those of its province. */
@@ -96,7 +101,6 @@ function PlaceFields({
   choices: { provinces, citiesOf },
   province,
   city,
-  onChange,
 }: PlaceFieldsProps) {
   const { t } = useTranslation();
   const sheet = { closeLabel: t('missionDetail.close') };
@@ -107,18 +111,16 @@ function PlaceFields({
         label={provinceLabel}
         placeholder={provinceLabel}
         choices={provinces}
-        value={province}
-        onChange={(chosen) => onChange(chosen, '')}
+        {...province}
         sheet={sheet}
       />
       <ChoiceField
         hideLabel
         label={cityLabel}
         placeholder={cityLabel}
-        choices={citiesOf(province)}
-        value={city}
-        onChange={(chosen) => onChange(province, chosen)}
-        disabled={!province}
+        choices={citiesOf(province.value)}
+        {...city}
+        disabled={!province.value}
         sheet={sheet}
       />
     </FieldGroup>

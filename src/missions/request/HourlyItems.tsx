@@ -1,36 +1,40 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { formatNumber } from '../../core/amounts';
 import { AppText } from '../../core/AppText';
+import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
 import { useTranslation } from '../../core/i18n';
 import { MarkedRow } from '../../core/MarkedRow';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
-import { toastError } from '../../core/toast';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
-import { FieldGroup } from './FieldGroup';
 import { HOURLY_ITEMS, MAX_HOURLY_ITEMS } from './options';
 
-interface HourlyItemsProps {
+interface HourlyItemsProps extends Omit<FieldProps<string[]>, 'label'> {
   rate: RateSnapshot;
-  chosen: readonly string[];
-  onChange: (items: string[]) => void;
 }
 
 /** What an hourly mission claims, each at the destination's rate. */
-export function HourlyItems({ rate, chosen, onChange }: HourlyItemsProps) {
+export function HourlyItems({ rate, value: chosen, onChange, error, reveal }: HourlyItemsProps) {
   const { t, i18n } = useTranslation();
+  const [refused, setRefused] = useState(false);
   const amountOf = (item: (typeof HOURLY_ITEMS)[number]) => Number(rate[item]) || 0;
   const total = HOURLY_ITEMS.filter((item) => chosen.includes(item)).reduce(
     (sum, item) => sum + amountOf(item),
     0,
   );
   const toggle = (item: string) => {
+    const isTooMuch = !chosen.includes(item) && chosen.length >= MAX_HOURLY_ITEMS;
+    setRefused(isTooMuch);
     if (chosen.includes(item)) onChange(chosen.filter((other) => other !== item));
-    else if (chosen.length < MAX_HOURLY_ITEMS) onChange([...chosen, item]);
-    else toastError(t('missionCreate.hourlyAllItemsNotAllowedError'));
+    else if (!isTooMuch) onChange([...chosen, item]);
   };
   return (
-    <FieldGroup title={t('missionCreate.sectionHourlyAllowance')}>
+    <FieldFrame
+      label={t('missionCreate.sectionHourlyAllowance')}
+      error={refused ? t('missionCreate.hourlyAllItemsNotAllowedError') : error}
+      reveal={reveal}
+    >
       <RowCard>
         {HOURLY_ITEMS.map((item, index) => {
           const amount = formatNumber(amountOf(item));
@@ -51,7 +55,7 @@ export function HourlyItems({ rate, chosen, onChange }: HourlyItemsProps) {
       <AppText style={styles.total}>
         {t('missionCreate.hourlyEstimateTotalLine', { amount: formatNumber(total) })}
       </AppText>
-    </FieldGroup>
+    </FieldFrame>
   );
 }
 

@@ -7,25 +7,22 @@ import { failureText } from '../../core/failureText';
 import { FullScreenSpinner } from '../../core/FullScreenSpinner';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { added, changed } from '../../core/proofs';
+import type { ScreenLeadProps } from '../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { StepBar } from '../../core/StepBar';
 import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
-import { toastError } from '../../core/toast';
+import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
+import type { MissionRecord } from '../../gateway/endpoints/missions';
+import { readMission } from '../mission';
 import { ApprovalStep } from './ApprovalStep';
-import {
-  destinationFault,
-  isApprovalComplete,
-  isDestinationComplete,
-  isTimeComplete,
-  requestFault,
-  timeFault,
-} from './checks';
+import { isComplete, STEP_FIELDS } from './checks';
 import { DestinationStep } from './DestinationStep';
 import { buildMissionRequest, isKeptAs } from './draft';
 import { TimeStep } from './TimeStep';
@@ -37,42 +34,82 @@ const LAST_STEP = 2;
 /** Asks for a mission, changes a request that nobody has decided, or sends a rejected one anew. */
 export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionCreate'>) {
   const { missionId, resubmitFromId } = route.params ?? {};
+  const sourceId = missionId ?? resubmitFromId;
   const isEdit = Boolean(missionId);
-  const { t, i18n } = useTranslation();
-  const contentPadding = useContentPadding();
-  const { goBack } = useLeaveScreen();
-  const choices = useMissionChoices();
-  const form = useMissionDraft({ missionId: missionId ?? resubmitFromId, isEdit });
-  const { busy, write } = useWrite('mission requests', async () =>
-    listOf((await api.getMissions()).data),
-  );
-  const [step, setStep] = useState(0);
-  const scroller = useRef<ScrollView>(null);
+  const { t } = useTranslation();
   const title = t(isEdit ? 'missionCreate.editTitle' : 'nav.missionCreate');
-
   useEffect(() => {
     if (isEdit) navigation.setOptions({ title });
   }, [isEdit, navigation, title]);
 
-  // A manager who may no longer decide has to be chosen again.
-  const managers = choices.managers.data ?? [];
-  const isKnown = managers.length === 0 || managers.some(({ id }) => id === form.draft.managerId);
-  const draft = isKnown ? form.draft : { ...form.draft, managerId: '' };
+  const lead = {
+    title,
+    subtitle: t('missionCreate.createSubtitle'),
+    icon: 'briefcase',
+    accent: colors.systemOrange,
+  } as const;
+  // Filled in before it opens, or a late answer would take away what was typed meanwhile.
+  const source = useLoad(async () => (sourceId ? readMission(sourceId) : null), {
+    key: sourceId,
+    once: true,
+  });
+  if (source.data === undefined) {
+    return (
+      <LoadedScreen lead={lead} loaded={source}>
+        {() => null}
+      </LoadedScreen>
+    );
+  }
+  // Once the manager has decided, there is nothing left to change.
+  const isOver = isEdit && source.data?.status !== 'SUBMITTED';
+  return (
+    <RequestForm
+      key={sourceId}
+      missionId={missionId}
+      source={isOver ? null : source.data}
+      lead={lead}
+    />
+  );
+}
+
+interface RequestFormProps {
+  /** The mission that is changed; none for a new one. */
+  missionId: string | undefined;
+  source: MissionRecord | null;
+  lead: ScreenLeadProps;
+}
+
+function RequestForm({ missionId, source, lead }: RequestFormProps) {
+  const isEdit = Boolean(missionId);
+  const { t } = useTranslation();
+  const contentPadding = useContentPadding();
+  const { goBack } = useLeaveScreen();
+  const choices = useMissionChoices();
+  const form = useMissionDraft(source, choices.managers.data);
+  const { draft, rate } = form;
+  const { busy, write } = useWrite('mission requests', async () =>
+    listOf((await api.getMissions()).data),
+  );
+  const [step, setStep] = useState(0);
+  const [revealRate, setRevealRate] = useState<number>();
+  const scroller = useRef<ScrollView>(null);
 
   const goTo = (next: number) => {
     setStep(next);
     scroller.current?.scrollTo({ y: 0, animated: false });
   };
   const goOn = () => {
-    const fault = (step === 0 ? destinationFault : timeFault)(draft, t);
-    if (fault) toastError(fault);
+    if (!form.check(STEP_FIELDS[step])) return;
+    // Without the rates nobody could say what an hourly mission claims.
+    const lacksRate = step === 1 && draft.missionType === 'hourly' && rate.data === undefined;
+    if (lacksRate) setRevealRate((revealRate ?? 0) + 1);
     else goTo(step + 1);
   };
 
   const submit = async () => {
-    const fault = requestFault(draft, { t, language: i18n.language });
-    if (fault) {
-      toastError(fault);
+    const wrong = STEP_FIELDS.findIndex((fields) => !form.check(fields));
+    if (wrong >= 0) {
+      if (wrong !== step) goTo(wrong);
       return;
     }
     const request = buildMissionRequest(draft);
@@ -101,12 +138,6 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
   };
 
   if (!isEdit && choices.companies.loading) return <FullScreenSpinner />;
-  const lead = {
-    title,
-    subtitle: t('missionCreate.createSubtitle'),
-    icon: 'briefcase',
-    accent: colors.systemOrange,
-  } as const;
   if (!isEdit && !choices.companies.data?.length) {
     return (
       <ScreenScrollLayout lead={lead} contentContainerStyle={contentPadding}>
@@ -115,12 +146,16 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
     );
   }
 
-  const steps = [
-    { label: t('missionCreate.progressDestination'), complete: isDestinationComplete(draft) },
-    { label: t('missionCreate.progressTime'), complete: isTimeComplete(draft) },
-    { label: t('missionCreate.progressApproval'), complete: isApprovalComplete(draft) },
-  ];
-  const parts = { draft, change: form.change, choices };
+  const steps = (
+    [
+      'missionCreate.progressDestination',
+      'missionCreate.progressTime',
+      'missionCreate.progressApproval',
+    ] as const
+  ).map((label, index) => ({
+    label: t(label),
+    complete: isComplete(draft, index === 1 ? ['startDate', 'endDate'] : STEP_FIELDS[index]!),
+  }));
   return (
     <ScreenScrollLayout
       lead={lead}
@@ -134,9 +169,9 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
         current={step}
         onPress={(pressed) => (pressed > step ? goOn() : goTo(pressed))}
       />
-      {step === 0 ? <DestinationStep {...parts} /> : null}
-      {step === 1 ? <TimeStep {...parts} rate={form.rate} shebas={form.shebas} /> : null}
-      {step === LAST_STEP ? <ApprovalStep {...parts} /> : null}
+      {step === 0 ? <DestinationStep form={form} choices={choices} /> : null}
+      {step === 1 ? <TimeStep form={form} revealRate={revealRate} /> : null}
+      {step === LAST_STEP ? <ApprovalStep form={form} choices={choices} /> : null}
       <StepButtons
         onBack={step > 0 ? () => goTo(step - 1) : undefined}
         backDisabled={busy}

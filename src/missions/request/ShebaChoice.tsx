@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { FormField } from '../../core/FormField';
-import type { ShebaEntry } from '../../core/iban';
 import { useTranslation } from '../../core/i18n';
 import { MarkedRow } from '../../core/MarkedRow';
 import { RowCard } from '../../core/RowCard';
@@ -10,13 +9,10 @@ import { CUSTOM_SHEBA } from './draft';
 import { FieldGroup } from './FieldGroup';
 import type { StepProps } from './steps';
 
-export interface ShebaChoiceProps extends Pick<StepProps, 'draft' | 'change'> {
-  shebas: readonly ShebaEntry[];
-}
-
 /** Where the money goes: an IBAN of the profile, or another one. */
-export function ShebaChoice({ draft, change, shebas }: ShebaChoiceProps) {
+export function ShebaChoice({ form }: Pick<StepProps, 'form'>) {
   const { t } = useTranslation();
+  const { draft, change, field, shebas } = form;
   const choices = [
     ...shebas.map(({ label, value }) => ({
       value,
@@ -53,8 +49,7 @@ export function ShebaChoice({ draft, change, shebas }: ShebaChoiceProps) {
           placeholder={t('missionCreate.shebaPlaceholder')}
           autoCapitalize="characters"
           autoCorrect={false}
-          value={draft.customSheba}
-          onChange={(customSheba) => change({ customSheba })}
+          {...field('customSheba')}
         />
       ) : null}
     </FieldGroup>

@@ -1,25 +1,29 @@
+import { useState } from 'react';
 import { ChoiceField } from '../../core/ChoiceField';
 import { DateField } from '../../core/DateField';
+import { FieldFrame } from '../../core/FieldFrame';
 import { useTranslation, type TextKey } from '../../core/i18n';
+import { NotLoaded } from '../../core/LoadedPart';
+import { colors } from '../../core/theme';
 import { TimeField } from '../../core/TimeField';
-import { toastError } from '../../core/toast';
-import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
 import { missionWindow } from './checks';
 import { FieldGroup } from './FieldGroup';
 import { HourlyItems } from './HourlyItems';
 import { ACCOMMODATIONS, INTERCITY_TRANSPORTS, namedChoices } from './options';
 import { EstimateCard, RateCard } from './RateCards';
-import { ShebaChoice, type ShebaChoiceProps } from './ShebaChoice';
+import { ShebaChoice } from './ShebaChoice';
 import type { StepProps } from './steps';
 
-interface TimeStepProps extends Omit<StepProps, 'choices'>, Pick<ShebaChoiceProps, 'shebas'> {
-  rate: RateSnapshot | undefined;
+interface TimeStepProps extends Pick<StepProps, 'form'> {
+  /** Brings what the destination pays into sight whenever it changes. */
+  revealRate: number | undefined;
 }
 
 /** When, how and at what cost. */
-export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
+export function TimeStep({ form, revealRate }: TimeStepProps) {
   const { t } = useTranslation();
-  const { startDate, endDate } = draft;
+  const { draft, field, rate } = form;
+  const { startDate } = draft;
   const isHourly = draft.missionType === 'hourly';
   const { first, last } = missionWindow();
   const sheet = { closeLabel: t('missionDetail.close') };
@@ -36,8 +40,7 @@ export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
           hideLabel
           label={t('missionCreate.startDate')}
           placeholder={t('missionCreate.startDate')}
-          value={startDate}
-          onChange={(day) => change({ startDate: day })}
+          {...field('startDate')}
           minDate={first}
           maxDate={last}
         />
@@ -45,8 +48,7 @@ export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
           hideLabel
           label={t('missionCreate.endDate')}
           placeholder={t('missionCreate.endDate')}
-          value={endDate}
-          onChange={(day) => change({ endDate: day })}
+          {...field('endDate')}
           minDate={startDate > first ? startDate : first}
           maxDate={last}
           disabled={isHourly}
@@ -54,55 +56,65 @@ export function TimeStep({ draft, change, rate, shebas }: TimeStepProps) {
       </FieldGroup>
 
       {isHourly ? (
-        <Hours draft={draft} change={change} />
+        <Hours form={form} />
       ) : (
         <>
           <ChoiceField
             label={t('missionCreate.sectionIntercityTransport')}
             choices={namedChoices(INTERCITY_TRANSPORTS, 'missionCreate.transportOptions.')}
-            value={draft.intercityTransportType}
-            onChange={(intercityTransportType) => change({ intercityTransportType })}
+            {...field('intercityTransportType')}
             sheet={sheet}
           />
           <ChoiceField
             label={t('missionCreate.sectionAccommodationType')}
             choices={namedChoices(ACCOMMODATIONS, 'missionCreate.accommodationOptions.')}
             value={draft.accommodationType}
-            onChange={(accommodationType) => change({ accommodationType })}
+            onChange={form.chooseStay}
             sheet={sheet}
           />
         </>
       )}
 
-      {rate ? <RateCard rate={rate} /> : null}
-      {rate && !isHourly ? <EstimateCard draft={draft} rate={rate} /> : null}
-      {rate && isHourly ? (
-        <HourlyItems
-          rate={rate}
-          chosen={draft.hourlyAllowanceItems}
-          onChange={(hourlyAllowanceItems) => change({ hourlyAllowanceItems })}
-        />
+      {rate.data ? (
+        <>
+          <RateCard rate={rate.data} />
+          {isHourly ? (
+            <HourlyItems rate={rate.data} {...field('hourlyAllowanceItems')} />
+          ) : (
+            <EstimateCard draft={draft} rate={rate.data} />
+          )}
+        </>
+      ) : rate.data === undefined ? (
+        <FieldFrame label={t('missionCreate.sectionRate')} reveal={revealRate}>
+          <NotLoaded loaded={rate} accent={colors.systemOrange} />
+        </FieldFrame>
       ) : null}
-      <ShebaChoice draft={draft} change={change} shebas={shebas} />
+      <ShebaChoice form={form} />
     </>
   );
 }
 
 /** The hours of an hourly mission, each chosen on the phone's own clock. */
-function Hours({ draft, change }: Pick<StepProps, 'draft' | 'change'>) {
+function Hours({ form: { change, field } }: Pick<StepProps, 'form'>) {
   const { t } = useTranslation();
-  const hour = (field: 'workHoursStart' | 'workHoursEnd', label: TextKey) => (
-    <TimeField
-      hideLabel
-      label={t(label)}
-      placeholder={t(label)}
-      value={draft[field]}
-      onChange={(time) => {
-        if (time === '00:00') toastError(t('missionCreate.midnightNotAllowedError'));
-        else change({ [field]: time });
-      }}
-    />
-  );
+  const [refused, setRefused] = useState<string>();
+  const hour = (name: 'workHoursStart' | 'workHoursEnd', label: TextKey) => {
+    const hours = field(name);
+    return (
+      <TimeField
+        hideLabel
+        label={t(label)}
+        placeholder={t(label)}
+        {...hours}
+        error={refused === name ? t('missionCreate.midnightNotAllowedError') : hours.error}
+        onChange={(time) => {
+          const isMidnight = time === '00:00';
+          setRefused(isMidnight ? name : undefined);
+          if (!isMidnight) change({ [name]: time });
+        }}
+      />
+    );
+  };
   return (
     <FieldGroup
       title={t('missionCreate.sectionTimeWindow')}

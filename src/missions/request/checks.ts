@@ -4,12 +4,20 @@ import {
   isoDateToJalali,
   localDayKey,
 } from '../../core/dates';
-import type { i18n as I18n, Translate } from '../../core/i18n';
+import { i18n } from '../../core/i18n';
+import { notFilledIn, type Problems } from '../../core/useDraft';
 import { readClock } from '../clock';
 import { hasValidSheba, type MissionDraft } from './draft';
 import { MAX_HOURLY_ITEMS } from './options';
 
 const LEAD_MS = 15 * 60_000;
+
+/** What each step of the form asks for, in the order in which it stands there. */
+export const STEP_FIELDS = [
+  ['organizationId', 'originProvince', 'originCity', 'province', 'city', 'subject', 'department'],
+  ['startDate', 'endDate', 'workHoursStart', 'workHoursEnd', 'hourlyAllowanceItems', 'customSheba'],
+  ['managerId', 'reason'],
+] as const satisfies readonly (readonly (keyof MissionDraft)[])[];
 
 /** The days on which a mission may lie: the running Jalali month and the next. */
 export interface MissionWindow {
@@ -22,10 +30,6 @@ export function missionWindow(now: Date = new Date()): MissionWindow {
   return { first: localDayKey(startDate), last: localDayKey(endDate) };
 }
 
-/** Takes the day as it was chosen: on a phone west of Greenwich its instant is the day before. */
-const isInWindow = (day: string, { first, last }: MissionWindow): boolean =>
-  first <= day && day <= last;
-
 const jalaliMonth = (day: string): string => String(isoDateToJalali(day)?.slice(0, 2));
 
 /** The phone's own moment of a day and a time; nine o'clock for an unreadable time. */
@@ -37,90 +41,64 @@ export function combineLocalStartDateTime(day: string, time: string): Date | und
   return Number.isNaN(moment.getTime()) ? undefined : moment;
 }
 
-interface Words {
-  t: Translate;
-  language: (typeof I18n)['language'];
+export const isComplete = (draft: MissionDraft, fields: readonly (keyof MissionDraft)[]) =>
+  fields.every((name) => String(draft[name]).trim());
+
+export function problemsOf(draft: MissionDraft, now: Date = new Date()): Problems<MissionDraft> {
+  const missing = (name: keyof MissionDraft) => !isComplete(draft, [name]) && notFilledIn;
+  return {
+    organizationId: !draft.organizationId && 'missionCreate.organizationRequiredError',
+    originProvince: missing('originProvince'),
+    originCity: missing('originCity'),
+    province: missing('province'),
+    city: missing('city'),
+    subject: missing('subject'),
+    department: missing('department'),
+    ...dayProblems(draft, missionWindow(now)),
+    ...(draft.missionType === 'hourly' && hourProblems(draft, now)),
+    customSheba: !hasValidSheba(draft) && 'missionCreate.shebaInvalidError',
+    managerId: missing('managerId'),
+    reason: missing('reason'),
+  };
 }
 
-const isBlank = (text: string): boolean => !text.trim();
-const isHourly = ({ missionType }: MissionDraft): boolean => missionType === 'hourly';
-const clocksOf = ({ workHoursStart, workHoursEnd }: MissionDraft): string[] => [
-  workHoursStart,
-  workHoursEnd,
-];
-
-const lacksPlace = (draft: MissionDraft): boolean =>
-  !draft.department ||
-  [draft.originProvince, draft.originCity, draft.province, draft.city, draft.subject].some(isBlank);
-
-const lacksTime = (draft: MissionDraft): boolean =>
-  !draft.startDate || !draft.endDate || (isHourly(draft) && clocksOf(draft).some(isBlank));
-
-function clockFault(draft: MissionDraft, t: Translate): string | undefined {
-  if (!isHourly(draft)) return undefined;
-  const clocks = clocksOf(draft).map((text) => text.trim());
-  if (!clocks.every(readClock)) return t('missionCreate.timeFormatError');
-  return clocks.includes('00:00') ? t('missionCreate.midnightNotAllowedError') : undefined;
+/** Takes the days as they were chosen: on a phone west of Greenwich their instants lie before. */
+function dayProblems(
+  { startDate, endDate }: MissionDraft,
+  { first, last }: MissionWindow,
+): Problems<MissionDraft> {
+  const problemOf = (day: string) => {
+    if (!day) return notFilledIn;
+    return (day < first || day > last) && 'missionCreate.currentMonthOnlyError';
+  };
+  const [start, end] = [problemOf(startDate), problemOf(endDate)];
+  if (start || end) return { startDate: start, endDate: end };
+  if (jalaliMonth(startDate) !== jalaliMonth(endDate)) {
+    return { endDate: 'missionCreate.sameMonthOnlyError' };
+  }
+  return { endDate: endDate < startDate && 'missionCreate.endAfterStartError' };
 }
 
-export const isDestinationComplete = (draft: MissionDraft): boolean =>
-  Boolean(draft.organizationId) && !lacksPlace(draft);
-export const isTimeComplete = ({ startDate, endDate }: MissionDraft): boolean =>
-  Boolean(startDate && endDate);
-export const isApprovalComplete = ({ managerId, reason }: MissionDraft): boolean =>
-  Boolean(managerId) && !isBlank(reason);
-
-/** Why the first step can't be left, in the user's language; undefined when it can. */
-export function destinationFault(draft: MissionDraft, t: Translate): string | undefined {
-  if (!draft.organizationId) return t('missionCreate.organizationRequiredError');
-  return lacksPlace(draft) ? t('missionCreate.stepDestinationError') : undefined;
-}
-
-/** The same for the second step. */
-export function timeFault(draft: MissionDraft, t: Translate): string | undefined {
-  if (lacksTime(draft)) return t('missionCreate.stepTimeError');
-  if (!hasValidSheba(draft)) return t('missionCreate.shebaInvalidError');
-  return (
-    clockFault(draft, t) ??
-    (draft.endDate < draft.startDate ? t('missionCreate.endAfterStartError') : undefined)
-  );
-}
-
-function startTooSoon(draft: MissionDraft, now: Date, { t, language }: Words): string | undefined {
-  if (!isHourly(draft)) return undefined;
+function hourProblems(draft: MissionDraft, now: Date): Problems<MissionDraft> {
+  const { startDate, workHoursStart, workHoursEnd, hourlyAllowanceItems } = draft;
+  const problemOf = (clock: string) => {
+    if (!readClock(clock.trim())) return 'missionCreate.timeFormatError';
+    return clock.trim() === '00:00' && 'missionCreate.midnightNotAllowedError';
+  };
   const earliest = new Date(now.getTime() + LEAD_MS);
-  const start = combineLocalStartDateTime(draft.startDate, draft.workHoursStart);
-  if (start && start >= earliest) return undefined;
-  const minTime = language === 'fa' ? formatDateTimeJalali(earliest) : earliest.toLocaleString();
-  return t('missionCreate.startTooSoonError', { minTime });
+  const start = combineLocalStartDateTime(startDate, workHoursStart);
+  const isTooSoon = start !== undefined && start < earliest;
+  return {
+    workHoursStart:
+      problemOf(workHoursStart) ||
+      (isTooSoon &&
+        ((t) => t('missionCreate.startTooSoonError', { minTime: momentText(earliest) }))),
+    workHoursEnd: problemOf(workHoursEnd),
+    hourlyAllowanceItems:
+      hourlyAllowanceItems.length > MAX_HOURLY_ITEMS &&
+      'missionCreate.hourlyAllItemsNotAllowedError',
+  };
 }
 
-function daysFault(draft: MissionDraft, now: Date, t: Translate): string | undefined {
-  const { startDate, endDate } = draft;
-  const window = missionWindow(now);
-  if (!isInWindow(startDate, window) || !isInWindow(endDate, window)) {
-    return t('missionCreate.currentMonthOnlyError');
-  }
-  if (jalaliMonth(startDate) !== jalaliMonth(endDate)) return t('missionCreate.sameMonthOnlyError');
-  if (endDate < startDate) return t('missionCreate.endAfterStartError');
-  if (!isHourly(draft)) return undefined;
-  if (startDate !== endDate) return t('missionCreate.hourlySingleDayError');
-  return draft.hourlyAllowanceItems.length > MAX_HOURLY_ITEMS
-    ? t('missionCreate.hourlyAllItemsNotAllowedError')
-    : undefined;
-}
-
-/** Why the request can't be sent, in the user's language; undefined when it can. */
-export function requestFault(
-  draft: MissionDraft,
-  words: Words,
-  now: Date = new Date(),
-): string | undefined {
-  const { t } = words;
-  if (!draft.organizationId) return t('missionCreate.organizationRequiredError');
-  if (lacksPlace(draft) || lacksTime(draft) || !isApprovalComplete(draft)) {
-    return t('missionCreate.fillAllError');
-  }
-  if (!hasValidSheba(draft)) return t('missionCreate.shebaInvalidError');
-  return clockFault(draft, t) ?? startTooSoon(draft, now, words) ?? daysFault(draft, now, t);
-}
+const momentText = (moment: Date) =>
+  i18n.language === 'fa' ? formatDateTimeJalali(moment) : moment.toLocaleString();

@@ -1,5 +1,5 @@
 import { i18n } from '../../core/i18n';
-import { destinationFault, requestFault, timeFault } from './checks';
+import { problemsOf, STEP_FIELDS } from './checks';
 import { buildMissionRequest, draftFromMission, emptyDraft, type MissionDraft } from './draft';
 
 const IBAN = `IR${'12'.repeat(12)}`;
@@ -21,48 +21,48 @@ const hourly: MissionDraft = {
   ...{ missionType: 'hourly', endDate: '2026-05-10', workHoursEnd: ' 17:45 ' },
 };
 
-const keyOf = (fault: string | undefined) => fault?.split(' ')[0] ?? 'fine';
-const t = ((key: string, values?: object) =>
-  [key, ...Object.values(values ?? {})].join(' ')) as typeof i18n.t;
-const words = { t, language: 'fa' as const };
+/** The first thing that is wrong, step by step: where, and what. */
+function firstProblem(draft: MissionDraft): string {
+  const problems = problemsOf(draft, NOW);
+  const name = STEP_FIELDS.flat().find((field) => problems[field]);
+  const problem = name && problems[name];
+  if (!problem) return 'fine';
+  const text = typeof problem === 'string' ? i18n.t(problem) : problem(i18n.t);
+  return `${name}: ${text}`;
+}
+
+const EMPTY = 'Fill this in';
+beforeAll(() => i18n.changeLanguage('en'));
 
 test.each<[string, MissionDraft, Partial<MissionDraft>]>([
   ['fine', daily, {}],
   ['fine', daily, { startDate: '2026-04-21' }],
-  ['organizationRequiredError', daily, { organizationId: '', city: '' }],
-  ['fillAllError', daily, { city: ' ' }],
-  ['fillAllError', daily, { reason: '', shebaChoice: 'IR1' }],
-  ['shebaInvalidError', daily, { shebaChoice: '__custom__', customSheba: 'IR 12' }],
-  ['currentMonthOnlyError', daily, { startDate: '2026-04-20' }],
-  ['currentMonthOnlyError', daily, { endDate: '2026-06-22' }],
-  ['sameMonthOnlyError', daily, { endDate: '2026-05-22' }],
-  ['endAfterStartError', daily, { endDate: '2026-05-09' }],
+  ['organizationId: Select the mission company', daily, { organizationId: '', city: '' }],
+  [`city: ${EMPTY}`, daily, { city: ' ', reason: '' }],
+  [`department: ${EMPTY}`, daily, { department: '', endDate: '' }],
+  [`endDate: ${EMPTY}`, daily, { endDate: '' }],
+  [`managerId: ${EMPTY}`, daily, { managerId: '' }],
+  ['customSheba: Enter a valid IBAN', daily, { shebaChoice: '__custom__', customSheba: 'IR 12' }],
+  ['startDate: Mission dates must be in', daily, { startDate: '2026-04-20' }],
+  ['endDate: Mission dates must be in', daily, { endDate: '2026-06-22' }],
+  ['endDate: A mission cannot span two months', daily, { endDate: '2026-05-22' }],
+  ['endDate: End date must be after', daily, { endDate: '2026-05-09' }],
   ['fine', hourly, {}],
-  ['fillAllError', hourly, { workHoursEnd: '' }],
-  ['timeFormatError', hourly, { workHoursEnd: '9:00' }],
-  ['midnightNotAllowedError', hourly, { workHoursStart: '00:00' }],
+  ['workHoursEnd: Enter start and end time', hourly, { workHoursEnd: '9:00' }],
+  ['workHoursStart: 00:00 is not allowed', hourly, { workHoursStart: '00:00' }],
   ['fine', hourly, { workHoursEnd: '23:59' }],
-  ['startTooSoonError', hourly, { startDate: '2026-05-03' }],
-  ['hourlySingleDayError', hourly, { endDate: '2026-05-11' }],
+  ['workHoursStart: Mission start must be', hourly, { startDate: '2026-05-03' }],
   ['fine', hourly, { hourlyAllowanceItems: ['a', 'b', 'c'] }],
-  ['hourlyAllItemsNotAllowedError', hourly, { hourlyAllowanceItems: ['a', 'b', 'c', 'd'] }],
+  ['hourlyAllowanceItems: Selecting all', hourly, { hourlyAllowanceItems: ['a', 'b', 'c', 'd'] }],
 ])('%s', (expected, draft, change) => {
-  const fault = requestFault({ ...draft, ...change }, words, NOW);
-  expect(keyOf(fault).replace('missionCreate.', '')).toBe(expected);
+  expect(firstProblem({ ...draft, ...change })).toMatch(expected);
 });
 
-test('an hourly mission starts a quarter of an hour ahead', () => {
+test('an hourly mission starts a quarter of an hour ahead', async () => {
   const today = { ...hourly, startDate: '2026-05-04', endDate: '2026-05-04' };
-  expect(requestFault({ ...today, workHoursStart: '10:15' }, words, NOW)).toBeUndefined();
-  expect(requestFault({ ...today, workHoursStart: '10:14' }, words, NOW)).toMatch(/۱۴۰۵\/۰۲\/۱۴/);
-});
-
-test('each step asks for its own part', () => {
-  expect(destinationFault({ ...daily, managerId: '' }, t)).toBeUndefined();
-  expect(keyOf(destinationFault({ ...daily, department: '' }, t))).toMatch('stepDestinationError');
-  expect(timeFault({ ...hourly, subject: '', endDate: '2026-05-11' }, t)).toBeUndefined();
-  expect(keyOf(timeFault({ ...daily, endDate: '' }, t))).toMatch('stepTimeError');
-  expect(keyOf(timeFault({ ...daily, endDate: '2026-05-01' }, t))).toMatch('endAfterStartError');
+  expect(firstProblem({ ...today, workHoursStart: '10:15' })).toBe('fine');
+  await i18n.changeLanguage('fa');
+  expect(firstProblem({ ...today, workHoursStart: '10:14' })).toMatch(/۱۴۰۵\/۰۲\/۱۴/);
 });
 
 test('a daily mission goes with fixed hours, an hourly one without journey and stay', () => {

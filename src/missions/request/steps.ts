@@ -1,10 +1,8 @@
-import type { MissionDraft } from './draft';
 import type { MissionChoices } from './useMissionChoices';
-import type { ChangeDraft } from './useMissionDraft';
+import type { MissionForm } from './useMissionDraft';
 
 /** What each step of the form works on. */
 export interface StepProps {
-  draft: MissionDraft;
-  change: ChangeDraft;
+  form: MissionForm;
   choices: MissionChoices;
 }

@@ -4,6 +4,7 @@ import type { Choice, Choices } from '../../core/ChoiceSheet';
 import { listOf } from '../../core/listOf';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import { api } from '../../gateway/api';
+import { RequestFailure } from '../../gateway/failures';
 import type { MissionPerson } from '../../gateway/endpoints/missions';
 
 export type LoadedChoices = LoadStatus<Choices>;
@@ -27,7 +28,7 @@ async function loadCompanies(): Promise<Choices> {
 function usePeople(purpose?: string): LoadedChoices {
   const userId = sessionUserId(useAuth().user);
   const load = async () => {
-    if (!userId) return [];
+    if (!userId) throw new RequestFailure('offline', 'The user has no id yet.');
     const { data } = await api.getMissionAssignableUsers(purpose);
     return listOf(data)
       .map(ofPerson)

@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { api } from '../../gateway/api';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
-import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useMissionDraft } from './useMissionDraft';
 
 const user = { _id: 'u1' };
@@ -16,14 +15,13 @@ const PLACES: Record<string, RateSnapshot> = {
   village: { hasAccommodation: false },
 };
 
-async function openForm(mission?: MissionRecord, isEdit = false) {
-  jest.spyOn(api, 'getMission').mockResolvedValue({ data: mission });
+async function openForm() {
   jest
     .spyOn(api, 'getMissionRateForPlace')
     .mockImplementation(async (_province, city) => ({ data: PLACES[city ?? ''] }));
   let form: ReturnType<typeof useMissionDraft>;
   function Form() {
-    form = useMissionDraft({ missionId: mission?._id, isEdit });
+    form = useMissionDraft(null);
     return null;
   }
   render(
@@ -37,6 +35,7 @@ async function openForm(mission?: MissionRecord, isEdit = false) {
   return {
     read: () => form.draft,
     change: (values: Parameters<typeof form.change>[0]) => act(async () => form.change(values)),
+    stay: (type: string) => act(async () => form.chooseStay(type)),
   };
 }
 
@@ -63,11 +62,14 @@ test('an hourly mission keeps one day, and the manager gets no copy', async () =
   expect(read()).toMatchObject({ endDate: '2026-05-04', ccUserIds: ['u2'] });
 });
 
-test.each<[string, MissionRecord['status'], boolean, string]>([
-  ['changes a request that waits', 'SUBMITTED', true, 'visit'],
-  ['leaves one alone that the manager has decided', 'MANAGER_APPROVED', true, ''],
-  ['begins anew from a rejected one', 'REJECTED', false, 'visit'],
-])('%s', async (_name, status, isEdit, subject) => {
-  const { read } = await openForm({ _id: 'm1', status, subject: 'visit' }, isEdit);
-  expect(read().subject).toBe(subject);
+test('a stay that was chosen while the rate was awaited is kept', async () => {
+  const { read, change, stay } = await openForm();
+  let answer = (_rate: object) => {};
+  jest
+    .mocked(api.getMissionRateForPlace)
+    .mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await change({ province: 'south', city: 'port' });
+  await stay('hotel');
+  await act(async () => answer({ data: PLACES.port }));
+  expect(read().accommodationType).toBe('hotel');
 });

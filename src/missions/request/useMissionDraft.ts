@@ -1,78 +1,75 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
+import type { Choices } from '../../core/ChoiceSheet';
 import { resolveUserMissionShebas } from '../../core/iban';
+import { useDraft } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
+import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useAuth } from '../../session/AuthProvider';
+import { problemsOf } from './checks';
 import { draftFromMission, emptyDraft, tidyDraft, type MissionDraft } from './draft';
 
-interface Source {
-  missionId: string | undefined;
-  /** The mission itself is changed, not a new one made after it. */
-  isEdit: boolean;
-}
-
 /** A request as it is filled in, begun from an earlier mission where one is given. */
-export function useMissionDraft({ missionId, isEdit }: Source) {
+export function useMissionDraft(mission: MissionRecord | null, managers: Choices = []) {
   const { user } = useAuth();
   const shebas = resolveUserMissionShebas(user);
-  const [draft, setDraft] = useState(() => emptyDraft(shebas));
-
-  const profile = useRef(shebas);
-  useEffect(() => {
-    if (!missionId) return undefined;
-    let isWanted = true;
-    const fill = async () => {
-      const { data: mission } = await api.getMission(missionId);
-      // Once the manager has decided, there is nothing left to change.
-      if (!isWanted || !mission || (isEdit && mission.status !== 'SUBMITTED')) return;
-      setDraft((before) => tidyDraft(draftFromMission(mission, before, profile.current)));
-    };
-    fill().catch(() => {
-      // The form stays empty, and can be filled in.
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [missionId, isEdit]);
-
-  const change = (values: Partial<MissionDraft>) =>
-    setDraft((before) => tidyDraft({ ...before, ...values }));
-
-  const rate = useRate(draft);
-  useAccommodationOf(rate, draft.missionType, setDraft);
-  return { draft, change, rate, shebas };
+  const empty = emptyDraft(shebas);
+  // A manager who may no longer decide has to be chosen again.
+  const withManager = (draft: MissionDraft): MissionDraft =>
+    managers.length === 0 || managers.some(({ id }) => id === draft.managerId)
+      ? draft
+      : { ...draft, managerId: '' };
+  const form = useDraft(
+    mission ? tidyDraft(draftFromMission(mission, empty, shebas)) : empty,
+    (draft) => problemsOf(withManager(draft)),
+    tidyDraft,
+  );
+  const rate = useRate(form.draft);
+  const chooseStay = useAccommodationOf(rate.data, form.draft, form.change);
+  return { ...form, draft: withManager(form.draft), rate, shebas, chooseStay };
 }
 
-export type ChangeDraft = ReturnType<typeof useMissionDraft>['change'];
+export type MissionForm = ReturnType<typeof useMissionDraft>;
 
-/** What the destination pays; none while it isn't known. */
-function useRate({ province, city }: MissionDraft): RateSnapshot | undefined {
+/** What the destination pays; null where nothing is set for it. */
+function useRate({ province, city }: MissionDraft) {
   const load = async () => {
     if (!province.trim() || !city.trim()) return null;
     return (await api.getMissionRateForPlace(province, city)).data ?? null;
   };
-  return useLoad(load, { key: `${province}\n${city}`, once: true }).data ?? undefined;
+  return useLoad(load, { key: `${province}\n${city}`, once: true });
 }
 
-/** Proposes where to stay whenever the destination offers something else than before. */
+/**
+ * Proposes where to stay whenever the destination offers something else than before. What is chosen
+ * by hand, also while that isn't known yet, holds for the place.
+ */
 function useAccommodationOf(
-  rate: RateSnapshot | undefined,
-  missionType: MissionDraft['missionType'],
-  setDraft: (update: (draft: MissionDraft) => MissionDraft) => void,
+  rate: RateSnapshot | null | undefined,
+  { province, city, missionType }: MissionDraft,
+  change: (update: (draft: MissionDraft) => Partial<MissionDraft>) => void,
 ) {
+  const place = `${province}\n${city}`;
   const proposedFor = useRef<boolean>(undefined);
-  const hasResidence = rate && rate.hasAccommodation === true;
+  const chosenFor = useRef<string>(undefined);
+  const hasResidence = rate ? rate.hasAccommodation === true : undefined;
   useEffect(() => {
-    if (missionType === 'hourly') proposedFor.current = undefined;
-    else if (hasResidence !== undefined && hasResidence !== proposedFor.current) {
+    if (missionType === 'hourly') {
+      proposedFor.current = undefined;
+      chosenFor.current = undefined;
+    } else if (hasResidence !== undefined && hasResidence !== proposedFor.current) {
       proposedFor.current = hasResidence;
-      setDraft((before) => ({
-        ...before,
-        accommodationType: proposedStay(before.accommodationType, hasResidence),
+      if (chosenFor.current === place) return;
+      change(({ accommodationType }) => ({
+        accommodationType: proposedStay(accommodationType, hasResidence),
       }));
     }
-  }, [hasResidence, missionType, setDraft]);
+  }, [hasResidence, missionType, place, change]);
+  return (accommodationType: string) => {
+    chosenFor.current = place;
+    change(() => ({ accommodationType }));
+  };
 }
 
 function proposedStay(chosen: string, hasResidence: boolean): string {

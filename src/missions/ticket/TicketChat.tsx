@@ -47,7 +47,7 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
 
   const messages = listOf(ticket.data?.messages);
   const isClosed = ticket.data?.status === 'closed';
-  const canClose = mission.status === 'IN_PROGRESS' && !isClosed;
+  const canClose = mission.status === 'IN_PROGRESS' && ticket.data !== undefined && !isClosed;
   const closed = t('missionDetail.ticketClosed');
 
   const showError = (fallback: string) => (failure: unknown) => {
@@ -104,7 +104,11 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
             mission: unbroken(mission.missionNumber || t('nav.missions')),
             city: mission.city,
           })}
-          subtitle={`${messages.length} پیام ${isClosed ? `• ${closed}` : ''}`.trim()}
+          subtitle={
+            ticket.data === undefined
+              ? undefined
+              : `${messages.length} پیام ${isClosed ? `• ${closed}` : ''}`.trim()
+          }
           accent={colors.systemBlue}
         />
         {canClose || isClosed ? (

@@ -84,13 +84,23 @@ export function AiDataChatScreen({ route }: ScreenProps<'AiDataChat'>) {
             <AppText style={styles.from}>{t('dataAssistant.contextFrom', { from })}</AppText>
           ) : null}
         </ScreenStickyHeader>
+        {now.capabilitiesFailure === undefined ? null : (
+          <View style={styles.failure}>
+            <SoftBanner
+              icon="cloud-offline-outline"
+              color={colors.systemRed}
+              text={failureText(now.capabilitiesFailure, t('common.error'))}
+              action={{ label: t('common.retry'), onPress: () => void chat.loadCapabilities() }}
+            />
+          </View>
+        )}
         {failure === undefined ? null : (
           <View style={styles.failure}>
             <SoftBanner
               urgent
               icon="alert-circle-outline"
               color={colors.systemRed}
-              text={failureText(failure, t('common.error'))}
+              text={failureText(failure, t('dataAssistant.streamError'))}
             />
           </View>
         )}

@@ -1,7 +1,6 @@
 import { i18n } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { removed } from '../../core/proofs';
-import { unawaited } from '../../core/unawaited';
 import { writeOnce } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type {
@@ -29,6 +28,8 @@ interface OpenDraft extends Draft {
 
 export interface ChatState {
   capabilities: DataAssistantCapabilities;
+  /** Why these aren't known: the chat offers less than it could. */
+  capabilitiesFailure?: unknown;
   mode: ChatMode;
   domainScope: string;
   /** Undefined until they have come. */
@@ -97,8 +98,13 @@ export function createAssistantChat(startMode?: string) {
   }
 
   async function loadCapabilities() {
-    const capabilities = (await api.daGetCapabilities()).data ?? {};
-    change({ capabilities, mode: toMode(state.mode, capabilities.aiWriteEnabled) });
+    change({ capabilitiesFailure: undefined });
+    try {
+      const capabilities = (await api.daGetCapabilities()).data ?? {};
+      change({ capabilities, mode: toMode(state.mode, capabilities.aiWriteEnabled) });
+    } catch (capabilitiesFailure) {
+      change({ capabilitiesFailure });
+    }
   }
 
   /** True when it went well and the user hasn't moved on to a new chat meanwhile. */
@@ -231,9 +237,10 @@ export function createAssistantChat(startMode?: string) {
       return () => void listeners.delete(listener);
     },
     load() {
-      unawaited(loadCapabilities);
+      void loadCapabilities();
       void loadSessions();
     },
+    loadCapabilities,
     loadSessions,
     chooseMode: (mode: ChatMode) => change({ mode }),
     chooseDomain: (domainScope: string) => change({ domainScope }),

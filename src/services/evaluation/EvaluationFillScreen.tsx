@@ -12,13 +12,20 @@ import { ownWords } from '../../core/ownWords';
 import { decided } from '../../core/proofs';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing, typography } from '../../core/theme';
-import { toastError } from '../../core/toast';
+import { useProblems } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
 import { answered } from '../../gateway/failures';
-import { answerTo, completeAnswers, findAnswer, questionsOf, sentAnswers } from './answers';
+import {
+  answerTo,
+  completeAnswers,
+  findAnswer,
+  questionsOf,
+  sentAnswers,
+  unanswered,
+} from './answers';
 import { QuestionCard } from './QuestionCard';
 
 type Parameters = MainRoutes['EvaluationFill'];
@@ -48,13 +55,11 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
   const review = `review ${campaignId} ${sectionKey} ${subjectUserId} ${groupId}`;
   const { write, busy } = useWrite(review, form);
   const isSent = Boolean(form.data?.response);
+  const { problemAt, check } = useProblems(() => unanswered(form.data, given));
 
   const submit = async (filled: EvaluationForm) => {
     const answers = completeAnswers(filled, given);
-    if (!answers) {
-      toastError(t('evaluation.answerAll'));
-      return;
-    }
+    if (!check() || !answers) return;
     const response = { sectionKey, subjectUserId, groupId: groupId || undefined, answers };
     const sent = await write({
       request: () => api.submitEvaluationResponse(campaignId, response),
@@ -106,6 +111,7 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
                 key={question.code}
                 question={question}
                 answer={findAnswer(answers, question.code)}
+                {...problemAt(question.code)}
                 onAnswer={
                   isSent || busy
                     ? undefined

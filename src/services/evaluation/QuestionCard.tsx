@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { FCard } from '../../core/cards';
+import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
 import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
@@ -9,41 +10,43 @@ import { colors, spacing, tint, typography } from '../../core/theme';
 import type { EvaluationAnswer, EvaluationQuestion } from '../../gateway/endpoints/evaluation';
 import { SCORES } from './answers';
 
-interface QuestionCardProps {
+interface QuestionCardProps extends Pick<FieldProps<never>, 'error' | 'reveal'> {
   question: EvaluationQuestion;
   answer: EvaluationAnswer | undefined;
   /** Null where the colleague can't be judged; absent while nothing can be changed. */
   onAnswer?: (score: number | null) => void;
 }
 
-export function QuestionCard({ question, answer, onAnswer }: QuestionCardProps) {
+export function QuestionCard({ question, answer, onAnswer, ...problem }: QuestionCardProps) {
   const { t } = useTranslation();
   return (
-    <FCard style={styles.card}>
-      <View>
-        <AppText style={styles.code}>{question.code}</AppText>
-        <AppText style={styles.question}>{ownWords(question.text)}</AppText>
-      </View>
-      <Row style={styles.scores}>
-        {SCORES.map((score) => (
+    <FieldFrame hideLabel label={question.text ?? question.code} {...problem}>
+      <FCard style={styles.card}>
+        <View>
+          <AppText style={styles.code}>{question.code}</AppText>
+          <AppText style={styles.question}>{ownWords(question.text)}</AppText>
+        </View>
+        <Row style={styles.scores}>
+          {SCORES.map((score) => (
+            <Mark
+              key={score}
+              label={String(score)}
+              color={colors.systemBlue}
+              isChosen={answer?.score === score}
+              onPress={onAnswer && (() => onAnswer(score))}
+            />
+          ))}
+        </Row>
+        <Row>
           <Mark
-            key={score}
-            label={String(score)}
-            color={colors.systemBlue}
-            isChosen={answer?.score === score}
-            onPress={onAnswer && (() => onAnswer(score))}
+            label={t('evaluation.cannotEvaluate')}
+            color={colors.systemOrange}
+            isChosen={answer?.cannotEvaluate === true}
+            onPress={onAnswer && (() => onAnswer(null))}
           />
-        ))}
-      </Row>
-      <Row>
-        <Mark
-          label={t('evaluation.cannotEvaluate')}
-          color={colors.systemOrange}
-          isChosen={answer?.cannotEvaluate === true}
-          onPress={onAnswer && (() => onAnswer(null))}
-        />
-      </Row>
-    </FCard>
+        </Row>
+      </FCard>
+    </FieldFrame>
   );
 }
 

@@ -1,4 +1,5 @@
 import { listOf } from '../../core/listOf';
+import type { Problems } from '../../core/useDraft';
 import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
 
 export const SCORES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
@@ -27,6 +28,17 @@ export function completeAnswers(
   const found = questionsOf(form).map((question) => findAnswer(answers, question.code));
   return found.every((answer) => answer !== undefined) ? found : undefined;
 }
+
+/** By the question's code, in the form's order. */
+export const unanswered = (
+  form: EvaluationForm | undefined,
+  answers: readonly EvaluationAnswer[],
+): Problems<Record<string, unknown>> =>
+  Object.fromEntries(
+    questionsOf(form ?? {})
+      .filter(({ code }) => !findAnswer(answers, code))
+      .map(({ code }) => [code, 'evaluation.answerAll']),
+  );
 
 export const findAnswer = (answers: readonly EvaluationAnswer[], code: string) =>
   answers.find(({ questionCode }) => String(questionCode) === String(code));

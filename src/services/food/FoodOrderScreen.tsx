@@ -13,10 +13,11 @@ import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { added, changed } from '../../core/proofs';
+import { toldWith } from '../../core/refreshWith';
 import { SoftBanner } from '../../core/SoftBanner';
 import { StepBar } from '../../core/StepBar';
 import { colors, spacing, typography } from '../../core/theme';
-import { toastError } from '../../core/toast';
+import { useProblems } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
@@ -30,7 +31,7 @@ import {
   deadlineOf,
   NO_CHOICE,
   offeredRestaurants,
-  orderProblem,
+  orderProblems,
   type Choice,
 } from './orderRules';
 import { readOwnOrders, useCancelOrder, type OwnOrders } from './ownOrders';
@@ -59,7 +60,6 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
     once: true,
   });
   const own = useLoad(() => readOwnOrders(dayFilter), { once: true });
-  const loads = [plan, eligibility, own];
 
   // Until the user chooses, the order that is being changed speaks; it may arrive late.
   const [ownChoice, setChoice] = useState<Choice>();
@@ -75,6 +75,8 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
     async () => (restaurantId && (await api.getFoodRestaurantMenu(restaurantId)).data) || {},
     { key: restaurantId, once: true },
   );
+
+  const { problemAt, check } = useProblems(() => orderProblems(choice, menu.data));
 
   const day = {
     plan: plan.data,
@@ -93,11 +95,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
   const busy = isSaving || isCancelling;
 
   const save = async () => {
-    const problem = orderProblem(choice, menu.data, day);
-    if (problem) {
-      toastError(t(problem));
-      return;
-    }
+    if (!check()) return;
     const order = { date, ...choice };
     const saved = await write({
       key: orderId,
@@ -122,21 +120,18 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
         icon: 'fast-food',
         accent: colors.systemOrange,
       }}
-      loaded={{
-        ...plan,
-        // Without them, what is to be changed seems to hold nothing.
-        error: plan.error ?? (orderId ? own.error : undefined),
-        refresh: async () => void (await Promise.all(loads.map(({ refresh }) => refresh()))),
-      }}
-      failed={plan.error === undefined ? ordersNotLoaded() : t('food.loadDaysError')}
+      loaded={toldWith(plan, eligibility, own)}
+      failed={own.error === undefined ? t('food.loadDaysError') : ordersNotLoaded()}
     >
       {() => (
         <View style={styles.content}>
           <FCard style={styles.day}>
             <AppText style={styles.date}>{dateText}</AppText>
-            <AppText style={styles.deadline}>
-              {t('food.deadlineHintDynamic', { time: deadlineOf(day.eligibility) })}
-            </AppText>
+            {eligibility.data ? (
+              <AppText style={styles.deadline}>
+                {t('food.deadlineHintDynamic', { time: deadlineOf(eligibility.data) })}
+              </AppText>
+            ) : null}
           </FCard>
           {closed ? (
             <SoftBanner icon="warning-outline" color={colors.systemOrange} text={closed} />
@@ -168,6 +163,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
                   )}
                   menu={menu}
                   choice={choice}
+                  problemAt={problemAt}
                   onChange={(change) => setChoice({ ...choice, ...change })}
                   onBack={() => setStep('restaurant')}
                 >

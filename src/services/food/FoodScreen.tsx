@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { FCard } from '../../core/cards';
-import { formatDeadlineClock, shiftDayKey, todayGregorianTehran } from '../../core/dates';
+import { shiftDayKey, todayGregorianTehran } from '../../core/dates';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useTranslation, type TextKey } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
@@ -19,12 +19,12 @@ import { useAppActive } from '../../platform/useAppActive';
 import { DayCard } from './DayCard';
 import { ordersNotLoaded } from './errorMessage';
 import { lunchDaysOf, orderToOpen, type LunchDay } from './orders';
-import { DEADLINE_HOUR } from './orderRules';
+import { deadlineOf } from './orderRules';
 import { readOwnOrders, useCancelOrder } from './ownOrders';
 
 const DAYS_AHEAD = 34;
 
-const LOADING = { events: [AppEvent.FOOD], forgetOnFailure: true };
+const LOADING = { events: [AppEvent.FOOD] };
 
 /** While they can't be read, which the screen says, lunch can be ordered all the same. */
 const NO_ORDERS = { orders: [], blocked: false, maxDailyOrders: 1 };
@@ -43,20 +43,16 @@ const EMPTY_HINTS: Readonly<Record<string, TextKey>> = {
 export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   const { t } = useTranslation();
   const today = todayGregorianTehran(new Date(useMinute()));
-  const [deadline, setDeadline] = useState(() => formatDeadlineClock(DEADLINE_HOUR));
 
   const readPlan = async () => {
     const { data, meta } = await api.getFoodAvailableDays(plannedDays());
-    const { userOrderDeadlineHour, userOrderDeadlineMinute, setupHint } = meta ?? {};
-    setDeadline(
-      formatDeadlineClock(userOrderDeadlineHour ?? DEADLINE_HOUR, userOrderDeadlineMinute),
-    );
-    return { plans: listOf(data), setupHint };
+    return { plans: listOf(data), setupHint: meta?.setupHint, deadline: deadlineOf(meta ?? {}) };
   };
   const plan = useLoad(readPlan, LOADING);
   const own = useLoad(() => readOwnOrders(plannedDays()), LOADING);
   const all = useAllLoaded([plan, own], []);
   const { orders, blocked, maxDailyOrders } = own.data ?? NO_ORDERS;
+  const deadline = plan.data?.deadline ?? '';
   const { recheck } = plan;
   const { recheck: recheckOwn } = own;
   const inFront = useAppActive();
@@ -86,7 +82,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
     <ListScreen
       lead={{
         title: t('nav.food'),
-        subtitle: t('food.deadlineHintDynamic', { time: deadline }),
+        subtitle: deadline && t('food.deadlineHintDynamic', { time: deadline }),
         icon: 'restaurant',
         accent: colors.systemOrange,
       }}

@@ -5,6 +5,7 @@ import { Button } from '../../core/Button';
 import { FCard } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
+import type { FieldProps } from '../../core/FieldFrame';
 import { idOf } from '../../core/idOf';
 import { joinFacts } from '../../core/joinFacts';
 import { listOf } from '../../core/listOf';
@@ -21,13 +22,22 @@ interface MenuStepProps {
   restaurant: { name?: string } | undefined;
   menu: LoadStatus<FoodRestaurantMenu>;
   choice: Choice;
+  problemAt: (name: keyof Choice) => Pick<FieldProps<never>, 'error' | 'reveal'>;
   onChange: (change: Partial<Choice>) => void;
   onBack: () => void;
   /** The buttons below the menu. */
   children: ReactNode;
 }
 
-export function MenuStep({ restaurant, menu, choice, onChange, onBack, children }: MenuStepProps) {
+export function MenuStep({
+  restaurant,
+  menu,
+  choice,
+  problemAt,
+  onChange,
+  onBack,
+  children,
+}: MenuStepProps) {
   const { t } = useTranslation();
   const { isRtl } = useNavigationDirection();
   return (
@@ -56,6 +66,7 @@ export function MenuStep({ restaurant, menu, choice, onChange, onBack, children 
                 empty={t('food.noFoodItems')}
                 chosen={choice.foodItemId}
                 onChoose={(foodItemId) => onChange({ foodItemId })}
+                {...problemAt('foodItemId')}
               />
               <OptionList
                 title={t('food.pickDrink')}
@@ -63,6 +74,7 @@ export function MenuStep({ restaurant, menu, choice, onChange, onBack, children 
                 empty={t('food.noDrinkItems')}
                 chosen={choice.drinkItemId}
                 onChoose={(drinkItemId) => onChange({ drinkItemId })}
+                {...problemAt('drinkItemId')}
               />
               {chosen.some((name) => name !== undefined) ? (
                 <FCard style={tinted(colors.systemOrange)}>

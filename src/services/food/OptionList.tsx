@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { FSection } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
+import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
 import { idOf } from '../../core/idOf';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
@@ -10,7 +11,7 @@ import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
 import { Icon } from '../../platform/Icon';
 
-interface OptionListProps {
+interface OptionListProps extends Pick<FieldProps<never>, 'error' | 'reveal'> {
   title: string;
   options: readonly { _id?: string; name?: string }[];
   /** Said where there is nothing to choose. */
@@ -20,11 +21,18 @@ interface OptionListProps {
 }
 
 /** The restaurants, the foods or the drinks, one of which is chosen. */
-export function OptionList({ title, options, empty, chosen, onChoose }: OptionListProps) {
+export function OptionList({
+  title,
+  options,
+  empty,
+  chosen,
+  onChoose,
+  ...problem
+}: OptionListProps) {
   const { navChevronName } = useNavigationDirection();
   return (
-    <View>
-      <FSection compact title={title} />
+    <FieldFrame hideLabel label={title} {...problem}>
+      <FSection compact title={title} style={styles.title} />
       <RowCard>
         {options.length === 0 ? <AppText style={styles.empty}>{empty}</AppText> : null}
         {options.map((option, index) => {
@@ -51,11 +59,12 @@ export function OptionList({ title, options, empty, chosen, onChoose }: OptionLi
           );
         })}
       </RowCard>
-    </View>
+    </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
+  title: { marginBottom: spacing.xs },
   empty: { ...typography.subhead, padding: spacing.md, color: colors.secondaryLabel },
   row: {
     minHeight: 52,

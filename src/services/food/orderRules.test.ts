@@ -4,7 +4,7 @@ import {
   closedReason,
   NO_CHOICE,
   offeredRestaurants,
-  orderProblem,
+  orderProblems,
   type OrderDay,
 } from './orderRules';
 
@@ -39,6 +39,11 @@ test.each<[Partial<OrderDay>, RegExp]>([
     /after 10:05/,
   ],
   [{ eligibility: { canOrder: false } }, /after 11:00/],
+  [{ plan: { canOrder: false } }, /after —/],
+  [{ eligibility: { remainingOrders: 0 } }, /^Daily order limit/],
+  [{ eligibility: { canAddOrder: false } }, /^Daily order limit/],
+  [{ isNew: false, eligibility: { remainingOrders: 0 } }, /^$/],
+  [{ eligibility: { remainingOrders: null } }, /^$/],
 ])('%j closes the day with its reason', (day, reason) => {
   expect(closedReason(i18n.t, dayWith(day))).toMatch(reason);
 });
@@ -47,20 +52,12 @@ const MENU = { foods: [{ _id: 'f' }], drinks: [{ _id: 'd' }] };
 const FOOD = { ...NO_CHOICE, restaurantId: 'baharan', foodItemId: 'f' };
 
 test.each([
-  [FOOD, MENU, { eligibility: { remainingOrders: 0 } }, 'food.dailyLimitReached'],
-  [FOOD, MENU, { eligibility: { canAddOrder: false } }, 'food.dailyLimitReached'],
-  [NO_CHOICE, MENU, {}, 'food.selectRequired'],
-  [FOOD, MENU, {}, 'food.drinkRequired'],
-  [FOOD, { foods: MENU.foods }, {}, 'food.noDrinkItems'],
-  [{ ...FOOD, drinkItemId: 'd' }, MENU, { eligibility: { remainingOrders: null } }, undefined],
-  [
-    { ...FOOD, drinkItemId: 'd' },
-    MENU,
-    { isNew: false, eligibility: { remainingOrders: 0 } },
-    undefined,
-  ],
-])('%j of %j on %j: %s', (choice, menu, day, problem) => {
-  expect(orderProblem(choice, menu, dayWith(day))).toBe(problem);
+  [NO_CHOICE, MENU, 'food.selectRequired'],
+  [FOOD, MENU, 'food.drinkRequired'],
+  [FOOD, { foods: MENU.foods }, 'food.noDrinkItems'],
+  [{ ...FOOD, drinkItemId: 'd' }, MENU, undefined],
+])('%j of %j lacks %s', (choice, menu, problem) => {
+  expect(Object.values(orderProblems(choice, menu)).find(Boolean)).toBe(problem);
 });
 
 test.each([

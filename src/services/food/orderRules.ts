@@ -1,7 +1,8 @@
 import { formatDeadlineClock } from '../../core/dates';
-import type { TextKey, Translate } from '../../core/i18n';
+import type { Translate } from '../../core/i18n';
 import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
+import type { Problems } from '../../core/useDraft';
 import type {
   FoodDayPlan,
   FoodOrderEligibility,
@@ -11,7 +12,7 @@ import type {
 } from '../../gateway/endpoints/food';
 
 /** The hour until which lunch can be ordered where the gateway doesn't say. */
-export const DEADLINE_HOUR = 11;
+const DEADLINE_HOUR = 11;
 
 /** What is chosen so far; empty for what is not. */
 export type Choice = Omit<FoodOrderRequest, 'date'>;
@@ -42,29 +43,30 @@ export function offeredRestaurants({ plan, eligibility, orders, isNew }: OrderDa
 }
 
 /** Why nothing can be ordered or changed for the day; empty while that is possible. */
-export function closedReason(t: Translate, { plan, eligibility }: OrderDay): string {
+export function closedReason(t: Translate, { plan, eligibility, isNew }: OrderDay): string {
   if (eligibility?.blocked) return t('food.blockedHint');
   if (eligibility?.missionBlocked) return t('food.missionBlockedHint');
   if (eligibility?.leaveBlocked) return t('food.leaveBlockedHint');
   const isClosed = plan?.canOrder === false || eligibility?.canOrder === false;
-  return isClosed ? t('food.orderClosedHint', { time: deadlineOf(eligibility) }) : '';
-}
-
-export const deadlineOf = (eligibility: OrderDay['eligibility']): string =>
-  formatDeadlineClock(
-    eligibility?.userOrderDeadlineHour ?? DEADLINE_HOUR,
-    eligibility?.userOrderDeadlineMinute,
-  );
-
-/** What keeps the order from being sent. */
-export function orderProblem(
-  { restaurantId, foodItemId, drinkItemId }: Choice,
-  menu: FoodRestaurantMenu | undefined,
-  { eligibility, isNew }: OrderDay,
-): TextKey | undefined {
+  if (isClosed) return t('food.orderClosedHint', { time: deadlineOf(eligibility) || '—' });
   const isFull = eligibility?.canAddOrder === false || (eligibility?.remainingOrders ?? 1) <= 0;
-  if (isNew && isFull) return 'food.dailyLimitReached';
-  if (!restaurantId || !foodItemId) return 'food.selectRequired';
-  if (drinkItemId) return undefined;
-  return listOf(menu?.drinks).length > 0 ? 'food.drinkRequired' : 'food.noDrinkItems';
+  return isNew && isFull ? t('food.dailyLimitReached') : '';
 }
+
+type Deadline = Pick<FoodOrderEligibility, 'userOrderDeadlineHour' | 'userOrderDeadlineMinute'>;
+
+/** Until when lunch can be ordered; empty while that isn't known. */
+export const deadlineOf = (told: Deadline | null | undefined): string =>
+  told
+    ? formatDeadlineClock(told.userOrderDeadlineHour ?? DEADLINE_HOUR, told.userOrderDeadlineMinute)
+    : '';
+
+/** What the order still lacks. */
+export const orderProblems = (
+  { foodItemId, drinkItemId }: Choice,
+  menu: FoodRestaurantMenu | undefined,
+): Problems<Choice> => ({
+  foodItemId: !foodItemId && 'food.selectRequired',
+  drinkItemId:
+    !drinkItemId && (listOf(menu?.drinks).length > 0 ? 'food.drinkRequired' : 'food.noDrinkItems'),
+});

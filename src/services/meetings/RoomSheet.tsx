@@ -18,7 +18,6 @@ import { added } from '../../core/proofs';
 import { Row } from '../../core/Row';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing, typography } from '../../core/theme';
-import { toastError } from '../../core/toast';
 import type { LoadStatus } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
@@ -120,13 +119,10 @@ function RoomForm({
   const { day, start, free } = slots;
   const longest = maxConsecutiveFrom(start, free.data ?? []);
   const count = length.start === start ? length.count : 1;
+  const isTooLong = count > longest;
   const end = slotEndFromStartAndCount(start, count);
 
   const submit = async () => {
-    if (count > longest) {
-      toastError(t('meetingRoom.durationNotAvailable'));
-      return;
-    }
     const booking = { roomId: room._id, date: day, slotStart: start, slotEnd: end };
     const booked = await write({
       request: () => api.createRoomBooking(booking),
@@ -163,7 +159,10 @@ function RoomForm({
         none={t('meetingRoom.noSlots')}
       />
       {start ? (
-        <FieldFrame label={t('meetingRoom.durationLabel')}>
+        <FieldFrame
+          label={t('meetingRoom.durationLabel')}
+          error={isTooLong ? t('meetingRoom.durationNotAvailable') : undefined}
+        >
           <ChipGroup
             labels={Array.from({ length: longest }, (_, index) =>
               t('meetingRoom.durationHalfHours', { count: index + 1 }),
@@ -179,7 +178,7 @@ function RoomForm({
         accent={accent}
         label={t('meetingRoom.submitRequest')}
         busy={busy}
-        disabled={!start}
+        disabled={!start || isTooLong}
         onPress={() => void submit()}
       />
     </View>

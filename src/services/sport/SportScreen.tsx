@@ -13,7 +13,6 @@ export function SportScreen() {
   const sessions = useLoad(readSessions, {
     key: i18n.language,
     once: true,
-    forgetOnFailure: true,
   });
   return (
     <ListScreen

@@ -1,34 +1,30 @@
 import type { ReactElement } from 'react';
-import {
-  ActivityIndicator,
-  FlatList,
-  StyleSheet,
-  View,
-  type RefreshControlProps,
-} from 'react-native';
+import { FlatList, StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
+import { NotLoaded, NotRefreshed } from '../../../core/LoadedPart';
 import { useContentPadding } from '../../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../../core/theme';
+import type { LoadStatus } from '../../../core/useLoad';
 import type { MissionAuditEntry } from '../../../gateway/endpoints/missions';
 import { AuditEntry } from './AuditEntry';
 import { MissionDetailPreview, type MissionDetailPreviewProps } from './MissionDetailPreview';
 
 interface OverviewTabProps extends MissionDetailPreviewProps {
-  /** The newest first; undefined until it is there. */
-  auditLog: readonly MissionAuditEntry[] | undefined;
+  /** The newest first. */
+  log: LoadStatus<readonly MissionAuditEntry[]>;
   refreshControl: ReactElement<RefreshControlProps>;
   /** Stands at the end. */
   ticket: ReactElement | null;
 }
 
 /** The log of a long mission is a list that grows as it is read. */
-export function OverviewTab({ auditLog, refreshControl, ticket, ...preview }: OverviewTabProps) {
+export function OverviewTab({ log, refreshControl, ticket, ...preview }: OverviewTabProps) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   return (
     <FlatList
-      data={auditLog}
+      data={log.data}
       keyExtractor={(entry, index) => entry._id ?? String(index)}
       renderItem={({ item }) => <AuditEntry entry={item} />}
       ItemSeparatorComponent={Gap}
@@ -39,13 +35,14 @@ export function OverviewTab({ auditLog, refreshControl, ticket, ...preview }: Ov
           <AppText accessibilityRole="header" style={styles.title}>
             {t('missionDetail.sectionActionLog')}
           </AppText>
+          <NotRefreshed loaded={log} />
         </View>
       }
       ListEmptyComponent={
-        auditLog ? (
+        log.data ? (
           <AppText style={styles.empty}>{t('missionDetail.actionLogEmpty')}</AppText>
         ) : (
-          <ActivityIndicator color={colors.systemOrange} accessibilityLabel={t('common.loading')} />
+          <NotLoaded loaded={log} accent={colors.systemOrange} />
         )
       }
       ListFooterComponent={ticket}

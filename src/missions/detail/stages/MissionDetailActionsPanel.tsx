@@ -53,7 +53,7 @@ export function MissionDetailActionsPanel({
   onAddExpense,
 }: MissionDetailActionsPanelProps) {
   const { t } = useTranslation();
-  if (actions.box && rights[BOX_RIGHTS[actions.box.kind]]) {
+  if (actions.box && rights[BOX_RIGHTS[actions.box]]) {
     return <StageInput box={actions.box} mission={mission} actions={actions} busy={busy} />;
   }
 

@@ -7,7 +7,7 @@ import { useTranslation, type TextKey } from '../../../core/i18n';
 import { colors, spacing } from '../../../core/theme';
 import type { MissionRecord } from '../../../gateway/endpoints/missions';
 import { paymentHint, proposePayment } from './payment';
-import type { StageActions, StageBox, StageBoxKind } from './useStageActions';
+import type { StageActions, StageBoxKind } from './useStageActions';
 
 interface BoxTexts {
   label: TextKey;
@@ -46,22 +46,21 @@ const HANDLERS = {
 } as const satisfies Record<StageBoxKind, keyof StageActions>;
 
 interface StageInputProps {
-  box: StageBox;
+  box: StageBoxKind;
   mission: MissionRecord;
   actions: StageActions;
   busy: boolean;
 }
 
 /** Takes the place of the actions while one of them asks for words or an amount. */
-export function StageInput({ box: { kind, text }, mission, actions, busy }: StageInputProps) {
+export function StageInput({ box: kind, mission, actions, busy }: StageInputProps) {
   const { t } = useTranslation();
   const { label, placeholder, confirm } = TEXTS[kind];
   const field = {
     label: t(label),
     placeholder: t(placeholder),
-    value: text,
-    onChange: actions.changeText,
     disabled: busy,
+    ...actions.field,
   };
   return (
     <FCard style={{ gap: spacing.sm }}>
@@ -69,7 +68,11 @@ export function StageInput({ box: { kind, text }, mission, actions, busy }: Stag
         <AmountField
           {...field}
           hint={paymentHint(proposePayment(mission), t)}
-          note={text ? `${formatAmountInput(text)} ${t('missionDetail.tomanUnit')}` : undefined}
+          note={
+            field.value
+              ? `${formatAmountInput(field.value)} ${t('missionDetail.tomanUnit')}`
+              : undefined
+          }
         />
       ) : (
         <FormField multiline {...field} />

@@ -3,7 +3,7 @@ import { formatNumber, parseAmountNumber } from '../../../core/amounts';
 import { AppEvent, emitAppEvent } from '../../../core/events';
 import { useTranslation, type TextKey } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import { toastError } from '../../../core/toast';
+import { useDraft, type Problem } from '../../../core/useDraft';
 import type { Written } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import type { MissionRecord, MissionStatus } from '../../../gateway/endpoints/missions';
@@ -16,10 +16,6 @@ import { proposePayment } from './payment';
 
 /** What asks for words or an amount before it is sent. */
 export type StageBoxKind = 'reject' | 'complete' | 'return' | 'payment';
-export interface StageBox {
-  kind: StageBoxKind;
-  text: string;
-}
 
 interface Step<Answer> {
   /** Held by the user until the step is taken. */
@@ -49,8 +45,15 @@ export function useStageActions({ missionId, mission, busy, write }: StageAction
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { user } = useAuth();
-  const [box, setBox] = useState<StageBox>();
-  const text = box?.text ?? '';
+  const [box, setBox] = useState<StageBoxKind>();
+  const form = useDraft({ text: '' }, ({ text }) => ({
+    text: box !== undefined && problemOf(box, text),
+  }));
+  const { text } = form.draft;
+  const openBox = (kind: StageBoxKind, filled = '') => {
+    form.reset({ text: filled });
+    setBox(kind);
+  };
 
   const take = async <Answer extends object>({
     right,
@@ -88,12 +91,12 @@ export function useStageActions({ missionId, mission, busy, write }: StageAction
 
   return {
     box,
-    openBox: (kind: StageBoxKind) => setBox({ kind, text: '' }),
+    field: form.field('text'),
+    openBox: (kind: StageBoxKind) => openBox(kind),
     openPaymentInput: () => {
       const { suggested } = proposePayment(mission);
-      setBox({ kind: 'payment', text: suggested > 0 ? String(suggested) : '' });
+      openBox('payment', suggested > 0 ? String(suggested) : '');
     },
-    changeText: (changed: string) => setBox((now) => now && { ...now, text: changed }),
     closeBox: () => setBox(undefined),
 
     handleCancelDraft: () =>
@@ -145,8 +148,8 @@ export function useStageActions({ missionId, mission, busy, write }: StageAction
         }),
       ),
     handleConfirmPayment: () => {
+      if (!form.check()) return;
       const amount = parseAmountNumber(text);
-      if (Number.isNaN(amount)) return toastError(t('missionDetail.paymentAmountInvalid'));
       void take({
         right: 'canConfirmPayment',
         request: () => api.confirmPayment(missionId, amount),
@@ -161,8 +164,8 @@ export function useStageActions({ missionId, mission, busy, write }: StageAction
       });
     },
     handleCompleteMission: () => {
+      if (!form.check()) return;
       const report = text.trim();
-      if (!report) return toastError(t('missionDetail.completionReportRequired'));
       void take({
         right: 'canCompleteByCreator',
         request: () => api.completeMission(missionId, report),
@@ -192,6 +195,12 @@ export function useStageActions({ missionId, mission, busy, write }: StageAction
         leaves: true,
       }),
   };
+}
+
+function problemOf(box: StageBoxKind, text: string): Problem | false {
+  if (box === 'complete') return !text.trim() && 'missionDetail.completionReportRequired';
+  const isNoAmount = box === 'payment' && Number.isNaN(parseAmountNumber(text));
+  return isNoAmount && 'missionDetail.paymentAmountInvalid';
 }
 
 const isAt =
