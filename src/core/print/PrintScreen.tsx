@@ -32,7 +32,7 @@ function Preview({ kind, id }: PrintScreenProps) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const { page, loading, busy, error, choosePaper, handOver, fail } = usePrintFlow(kind, id);
+  const { page, loading, busy, error, choosePaper, handOver, fail, retry } = usePrintFlow(kind, id);
   const { accent } = kind;
   const leave = {
     label: t(kind.leave),
@@ -50,7 +50,8 @@ function Preview({ kind, id }: PrintScreenProps) {
   if (error || !page) {
     return (
       <FullScreenNotice alert text={error || t('common.error')}>
-        <Button {...leave} kind="tinted" accent={accent} />
+        <Button label={t('common.retry')} accent={accent} onPress={retry} />
+        <Button {...leave} kind="plain" />
       </FullScreenNotice>
     );
   }
