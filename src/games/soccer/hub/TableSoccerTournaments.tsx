@@ -9,6 +9,7 @@ import { listOf } from '../../../core/listOf';
 import { ListScreen } from '../../../core/ListScreen';
 import { ownWords } from '../../../core/ownWords';
 import { decided } from '../../../core/proofs';
+import { refreshWith } from '../../../core/refreshWith';
 import { Row } from '../../../core/Row';
 import { colors, spacing, tinted, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
@@ -21,7 +22,6 @@ import type {
 } from '../../../gateway/endpoints/games';
 import { answered } from '../../../gateway/failures';
 import { useAuth } from '../../../session/AuthProvider';
-import { emptyWhenFailed } from '../../emptyWhenFailed';
 import { CreateTournamentSheet } from './CreateTournamentSheet';
 import { hasJoined, isTournamentManager, type TournamentDraft } from './tournament';
 
@@ -51,7 +51,8 @@ export function TableSoccerTournaments({
     forgetOnFailure: true,
   });
   const tournaments = {
-    ...list,
+    ...refreshWith(list, ownMatch),
+    error: list.error ?? ownMatch.error,
     reload: async () => void (await Promise.all([list.reload(), ownMatch.reload()])),
   };
   return (
@@ -80,7 +81,7 @@ export function TableSoccerTournaments({
             </>
           ) : null
         }
-        list={emptyWhenFailed(tournaments)}
+        list={tournaments}
         keyOf={({ _id }) => _id}
         row={(tournament) => (
           <TournamentCard
