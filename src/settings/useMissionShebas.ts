@@ -1,6 +1,7 @@
 import { resolveUserMissionShebas, type ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
 import { changed, removed, type Proof } from '../core/proofs';
+import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { StoredSheba } from '../gateway/endpoints/authentication';
@@ -17,22 +18,29 @@ export function useMissionShebas() {
   const { t } = useTranslation();
   const { user, refreshUser } = useAuth();
   // Reading it when the screen opens also brings the profile above the list up to date.
-  const { write, busy } = useWrite('ibans', async (): Promise<Shebas> => {
-    const record = await refreshUser();
-    if (!record) throw new Error();
-    return resolveUserMissionShebas(record);
-  });
+  const loaded = useLoad(
+    async (): Promise<Shebas> => {
+      const record = await refreshUser();
+      if (!record) throw new Error();
+      return resolveUserMissionShebas(record);
+    },
+    { once: true },
+  );
+  const { write, busy } = useWrite('ibans', loaded);
+  // The phone remembers the record, though maybe from before the list was filled.
+  const remembered = resolveUserMissionShebas(user);
+  const shebas = {
+    ...loaded,
+    data: loaded.data ?? (remembered.length > 0 ? remembered : undefined),
+  };
 
-  const save = async (change: (saved: Shebas) => StoredSheba[], proof: Proof<Shebas>) => {
-    const isSaved = await write({
+  const save = (change: (saved: Shebas) => StoredSheba[], proof: Proof<Shebas>) =>
+    write({
       onNewest: true,
       request: (saved) => api.updateMyPayment({ missionShebas: change(saved) }),
       proof,
       done: t('settings.shebaSaved'),
     });
-    if (isSaved) void refreshUser();
-    return isSaved;
-  };
 
   const removeSheba = (value: string) =>
     save(
@@ -52,7 +60,7 @@ export function useMissionShebas() {
     );
   };
 
-  return { shebas: resolveUserMissionShebas(user), busy, addSheba, removeSheba };
+  return { shebas, busy, addSheba, removeSheba };
 }
 
 const without = (saved: Shebas, value: string): StoredSheba[] =>
