@@ -1,3 +1,4 @@
+import { listOf } from '../../core/listOf';
 import { useSearch } from '../../core/useSearch';
 import { api } from '../../gateway/api';
 import type { Colleague } from '../../gateway/endpoints/messaging';
@@ -9,8 +10,8 @@ import { sessionUserId } from '../../session/sessionUser';
 export function useCompanyColleagues() {
   const ownId = sessionUserId(useAuth().user);
   return useSearch(async (query) => {
-    const { data = [] } = await answered(api.messagingSearchColleagues(query.trim()));
-    return data.filter(({ userId }) => userId !== ownId);
+    const { data } = await answered(api.messagingSearchColleagues(query.trim()));
+    return listOf(data).filter(({ userId }) => userId !== ownId);
   });
 }
 
