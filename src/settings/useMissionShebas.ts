@@ -1,5 +1,6 @@
 import { resolveUserMissionShebas, type ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
+import { ownText } from '../core/ownText';
 import { changed, removed, type Proof } from '../core/proofs';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
@@ -9,6 +10,8 @@ import { useAuth } from '../session/AuthProvider';
 import { newSheba, type TypedSheba } from './missionShebas';
 
 type Shebas = readonly ShebaEntry[];
+
+const UNREAD = ['شباهای شما خوانده نشد.', 'Your IBANs couldn’t be read.'] as const;
 
 /**
  * The IBANs of the user record. The server only takes the whole list, so a change must never start
@@ -21,7 +24,7 @@ export function useMissionShebas() {
   const loaded = useLoad(
     async (): Promise<Shebas> => {
       const record = await refreshUser();
-      if (!record) throw new Error();
+      if (!record) throw new Error(ownText(UNREAD));
       return resolveUserMissionShebas(record);
     },
     { once: true },

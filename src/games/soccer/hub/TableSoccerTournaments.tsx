@@ -23,7 +23,7 @@ import type {
 import { answered } from '../../../gateway/failures';
 import { useAuth } from '../../../session/AuthProvider';
 import { CreateTournamentSheet } from './CreateTournamentSheet';
-import { hasJoined, isTournamentManager, type TournamentDraft } from './tournament';
+import { hasJoined, isTournamentManager, problemsOf, type TournamentDraft } from './tournament';
 
 interface TableSoccerTournamentsProps {
   onBack: () => void;
@@ -44,7 +44,7 @@ export function TableSoccerTournaments({
   const { t } = useTranslation();
   const isManager = isTournamentManager(useAuth().user);
   const [creating, setCreating] = useState(false);
-  const form = useDraft(EMPTY_DRAFT);
+  const form = useDraft(EMPTY_DRAFT, problemsOf);
   const list = useLoad(readTournaments, { once: true });
   const ownMatch = useLoad(async () => (await api.getMyTableSoccerTournamentMatch()).data ?? null, {
     once: true,
