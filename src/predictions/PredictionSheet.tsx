@@ -61,7 +61,8 @@ function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProp
       <NumberField
         label={names[side]}
         hideLabel
-        {...field(side)}
+        value={draft[side]}
+        onChange={field(side).onChange}
         placeholder="0"
         style={styles.score}
       />
@@ -69,11 +70,18 @@ function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProp
   );
   return (
     <>
-      <Row style={styles.teams}>
-        {score('home')}
-        <AppText style={styles.dash}>-</AppText>
-        {score('away')}
-      </Row>
+      {/* Below them both, or one field would stand higher than the other. */}
+      <FieldFrame
+        hideLabel
+        label={t('predictions.result')}
+        error={field('home').error ?? field('away').error}
+      >
+        <Row style={styles.teams}>
+          {score('home')}
+          <AppText style={styles.dash}>-</AppText>
+          {score('away')}
+        </Row>
+      </FieldFrame>
       <AppText style={styles.note}>{t('predictions.regulationTimeNote')}</AppText>
       {error || asksForWinner(fixture, draft) ? (
         <FieldFrame label={t('predictions.selectWinner')} error={error} reveal={reveal}>

@@ -32,7 +32,7 @@ export function SignatureDrawScreen() {
   const form = useDraft({ isDrawn: false }, ({ isDrawn }) => ({
     isDrawn: !isDrawn && 'settings.signatureEmpty',
   }));
-  const { onChange: onDrawn, error, reveal } = form.field('isDrawn');
+  const { onChange: onDrawn, error } = form.field('isDrawn');
 
   const saveSignature = async () => {
     if (!form.check()) return;
@@ -63,12 +63,7 @@ export function SignatureDrawScreen() {
       <AppText style={styles.hint}>{t('settings.signatureDrawHint')}</AppText>
       <FCard style={styles.card}>
         {/* The picture is taken of this view, which the phone must not merge with its parent. */}
-        <FieldFrame
-          hideLabel
-          label={t('settings.signatureDrawTitle')}
-          error={error}
-          reveal={reveal}
-        >
+        <FieldFrame hideLabel label={t('settings.signatureDrawTitle')} error={error}>
           <View ref={frame} collapsable={false}>
             <SignaturePad ref={pad} height={220} onDrawn={onDrawn} />
           </View>
