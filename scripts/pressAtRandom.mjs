@@ -62,10 +62,9 @@ async function answerOddly(page, seed) {
 /** What is wrong with what stands on the screen, and what can be pressed there. */
 function look() {
   const NO_VALUE = /\b(undefined|NaN|null|Infinity)\b|\[object |Invalid Date/;
-  const told = [...document.querySelectorAll('[aria-label], [placeholder]')].flatMap((element) => [
-    element.getAttribute('aria-label') ?? '',
-    element.getAttribute('placeholder') ?? '',
-  ]);
+  const told = [...document.querySelectorAll('[aria-label], input, textarea')].flatMap(
+    (element) => [element.ariaLabel ?? '', element.placeholder ?? '', element.value ?? ''],
+  );
   const lines = [...document.body.innerText.split('\n'), ...told];
   const wrong = lines.find(
     (line) => NO_VALUE.test(line) || /^(مشکلی پیش آمد|Something went wrong)$/.test(line),

@@ -21,7 +21,7 @@ export function SideBetsTab({ bets }: { bets: SideBetsForm }) {
   const { loaded, offer, picks, points, busy } = bets;
   const failed = t('predictions.loadError');
   const teams = listOf(offer?.knockoutTeams);
-  if (!offer && loaded.error !== undefined) {
+  if (!offer && (loaded.loading || loaded.error !== undefined)) {
     return <NotLoaded loaded={loaded} accent={ACCENT} failed={failed} />;
   }
   if (!offer || teams.length === 0) {
