@@ -85,7 +85,7 @@ async function showModules(context, modules) {
   const read = (name) => readFile(path.join(WEB_ROOT, name), 'utf8');
   const scripts = { 'app.js': await read('app.js'), 'later.js': await read('later.js') };
   for (const module of modules) {
-    const hidden = new RegExp(`\\b${module}:(['"])desktop\\1`, 'g');
+    const hidden = new RegExp(`\\b${module}: ?(['"])desktop\\1`, 'g');
     const places = Object.values(scripts).join('\n').match(hidden)?.length ?? 0;
     if (places !== 1)
       throw new Error(`The build hides "${module}" in ${places} places, not in one`);

@@ -32,7 +32,7 @@ test('adding an IBAN never drops one that the phone does not know of', async () 
   await add(IBANS[0].toLowerCase().replace('ir', 'ir-'));
   await page.getByText('This IBAN is already saved').waitFor();
   await add('۳'.repeat(24));
-  await page.getByText('Error', { exact: true }).waitFor();
+  await page.getByText('Your IBANs couldn’t be read.', { exact: true }).waitFor();
   assert.deepEqual(await sentLists(), [], 'nothing is sent without the stored list');
 
   await control('DELETE', 'answers');

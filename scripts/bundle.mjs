@@ -25,10 +25,10 @@ async function bundle(platform, entry, out, { minify = false, serializer } = {})
   await Metro.runBuild(config, { entry, platform, dev: false, minify, out });
 }
 
-export async function bundleWeb() {
+export async function bundleWeb({ minify = true } = {}) {
   const dist = path.join(ROOT, 'dist/web');
   await bundle('web', 'index.web.ts', path.join(dist, 'app.js'), {
-    minify: true,
+    minify,
     serializer: splitSerializer(path.join(dist, 'later.js')),
   });
   const files = {

@@ -82,7 +82,7 @@ it("gives the kept code up at sign-out, and says so: it is not the next employee
   await punchByQr(CODE);
   endAttendanceAtSignOut();
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(toasts.at(-1)).toMatch(/^Your punch of .+ was not recorded/);
+  expect(toasts.at(-1)).toMatch(/^Your punch at .+ was not recorded/);
   setToken('amir-token');
   verifyFace();
   await resumeQrPunchAfterFaceVerify();

@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ComponentRef, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
-import { takeFocus, type FocusTarget } from '../platform/focus';
+import { takeFocus } from '../platform/focus';
+import type { FocusTarget } from '../platform/focusTarget';
 import { AppText } from './AppText';
 import { useRevealed } from './revealing';
 import { colors, typography } from './theme';

@@ -16,7 +16,7 @@ test('opens once every load has come to an end, and tells only the failures that
   rerender([DONE, FAILED]);
   expect(result.current).toMatchObject({ data: true, error: undefined });
   rerender([FAILED, DONE]);
-  expect(result.current).toMatchObject({ data: true, error: new Error('offline') });
+  expect(result.current).toMatchObject({ data: true, error: new Error('offline'), isOld: false });
   rerender([WAITING, DONE]);
   expect(result.current).toMatchObject({ loading: false, data: true });
 });

@@ -16,6 +16,7 @@ export function useAllLoaded(
   return {
     data: isOpen || undefined,
     error: main.find(({ error }) => error !== undefined)?.error,
+    isOld: main.some(({ data, error }) => data !== undefined && error !== undefined),
     loading: !isOpen,
     // The first data may come only now, after a failure.
     refreshing: loads.some(({ refreshing, loading }) => refreshing || (isOpen && loading)),

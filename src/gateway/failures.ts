@@ -34,8 +34,18 @@ export async function answered<Answer extends object>(request: Promise<Answer>):
   if (answer.success === false) {
     throw new RequestFailure('refused', String(answer.error ?? answer.message ?? ''));
   }
-  if (Object.keys(answer).length > 0) return answer;
+  // A bare list is no answer either: its data would be taken for none.
+  if (!Array.isArray(answer) && Object.keys(answer).length > 0) return answer;
   throw new RequestFailure('offline', 'Network error. No answer of the gateway.');
+}
+
+/** The record that was asked for; fails where the answer has none. */
+export async function recordOf<Data>(
+  request: Promise<{ data?: Data }>,
+): Promise<NonNullable<Data>> {
+  const { data } = await request;
+  if (!data) throw new Error();
+  return data;
 }
 
 /** What only some employees may read is nothing, and no failure, to the others. */

@@ -248,10 +248,19 @@ test('a refusal that speaks of a network error stays a refusal', () => {
   expect(() => handleErr(refusal)).toThrow(refusal);
 });
 
-test.each(['', 'ok', '{}', '[]', 'null'])('a 2xx answer of %j tells nothing', async (text) => {
-  answerRequests(() => ({ text }));
-  await expect(api.getMe()).rejects.toMatchObject({ kind: 'offline' });
-  expect(Object.keys(await api.cancelMission(1))).toEqual([]);
+test.each(['', 'ok', '{}', '[]', 'null', '[null]', '[{}]'])(
+  'a 2xx answer of %j tells nothing',
+  async (text) => {
+    answerRequests(() => ({ text }));
+    await expect(api.getMe()).rejects.toMatchObject({ kind: 'offline' });
+    expect(Object.keys(await api.cancelMission(1))).toEqual([]);
+  },
+);
+
+test('fields and entries that hold nothing are not there', async () => {
+  answerRequests(() => ({ text: '{"data":[null,{},{"_id":"1","role":null}]}' }));
+  const { data } = await api.getMyLeaveRequests();
+  expect(JSON.stringify(data)).toBe('[{"_id":"1"}]');
 });
 
 test('the games socket stands on the origin of the gateway', () => {

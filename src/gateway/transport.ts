@@ -139,22 +139,25 @@ export async function fetchWithTimeout(
 function parseJson(text: string): unknown {
   try {
     const body: unknown = text ? JSON.parse(text) : {};
-    return text.includes('null') ? withoutNulls(body) : body;
+    return /null|\{\s*\}/.test(text) ? withoutNulls(body) : body;
   } catch {
     return {};
   }
 }
 
 /**
- * To the gateway, null is a field without a value or a list's entry that isn't there. Changed in
- * place, as answers can be long.
+ * To the gateway, null is a field without a value or a list's entry that isn't there, and so is an
+ * entry that says nothing. Changed in place, as answers can be long.
  */
 function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
+  if (Array.isArray(value)) return value.filter(saysAnything).map(withoutNulls);
   if (!isFields(value)) return value ?? undefined;
   for (const name of Object.keys(value)) value[name] = withoutNulls(value[name]);
   return value;
 }
+
+const saysAnything = (entry: unknown): boolean =>
+  entry !== null && !(isFields(entry) && Object.keys(entry).length === 0);
 
 const isFields = (value: unknown): value is JsonFields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

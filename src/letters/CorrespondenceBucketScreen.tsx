@@ -22,7 +22,7 @@ export function CorrespondenceBucketScreen({
   const { title, subtitle, icon, accent } = folderLook(folder);
   const letters = useLoad(
     async () => listOf((await api.getCorrespondenceLetters({ folder, pageSize: 50 })).data),
-    { key: folder, events: [AppEvent.CORRESPONDENCE], forgetOnFailure: true },
+    { key: folder, events: [AppEvent.CORRESPONDENCE] },
   );
   const open = useCallback(
     (letter: LetterRecord) =>

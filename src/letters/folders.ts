@@ -61,17 +61,16 @@ interface FolderCounts {
 
 /** How many letters each folder holds, and how many of them are new. */
 export async function fetchFolderCounts(isManager: boolean): Promise<FolderCounts> {
-  const unknown = () => undefined;
   const [inbox, cc, sent, drafts, pending, unread] = await Promise.all([
     fetchFolderTotal('inbox'),
     fetchFolderTotal('cc'),
     fetchFolderTotal('sent'),
     fetchFolderTotal('drafts'),
-    isManager ? fetchFolderTotal('pending_numbering').catch(unknown) : undefined,
-    api.getCorrespondenceUnreadCounts().then(({ data }) => data, unknown),
+    isManager ? fetchFolderTotal('pending_numbering') : undefined,
+    api.getCorrespondenceUnreadCounts(),
   ]);
   return {
     totals: { inbox, cc, sent, drafts, pending_numbering: pending },
-    unread: { inbox: Number(unread?.inbox) || 0, cc: Number(unread?.cc) || 0 },
+    unread: { inbox: Number(unread.data?.inbox) || 0, cc: Number(unread.data?.cc) || 0 },
   };
 }

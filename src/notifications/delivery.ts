@@ -1,4 +1,5 @@
 import type { Translate } from '../core/i18n';
+import { listOf } from '../core/listOf';
 import { api } from '../gateway/api';
 import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 import { currentSession } from '../gateway/currentSession';
@@ -20,7 +21,6 @@ const seen = new Set<string>();
 /** Items whose display failed once; the next round tries those again, the one after gives up. */
 const retried = new Set<string>();
 
-const listOf = (data: UnifiedInboxItem[] | undefined) => (Array.isArray(data) ? data : []);
 const idOf = ({ _id }: UnifiedInboxItem) => (_id ? String(_id) : undefined);
 
 /**

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { listOf } from '../core/listOf';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
 import { answered } from '../gateway/failures';
@@ -9,10 +10,10 @@ import { sessionUserId } from '../session/sessionUser';
 import { setLastUnreadCount } from './pagePollState';
 import { unreadCount } from './pages';
 
-const readPresent = async () => (await api.getPagePresentUsers()).data ?? [];
+const readPresent = async () => listOf((await api.getPagePresentUsers()).data);
 
 async function readInbox() {
-  const pages = (await api.getPageInbox()).data ?? [];
+  const pages = listOf((await api.getPageInbox()).data);
   setLastUnreadCount(unreadCount(pages));
   return pages;
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
 import { FormField } from '../core/FormField';
@@ -71,13 +70,9 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
             value={pairing.typed}
             onChange={pairing.setTyped}
             onSubmitEditing={pairing.submitCode}
+            error={pairing.error}
             style={styles.code}
           />
-          {pairing.error ? (
-            <AppText accessibilityRole="alert" style={styles.error}>
-              {pairing.error}
-            </AppText>
-          ) : null}
           <Button label={t('desktopPairing.next')} onPress={pairing.submitCode} />
         </>
       )}
@@ -92,7 +87,6 @@ const styles = StyleSheet.create({
   content: { gap: spacing.md },
   tabs: { marginTop: spacing.md },
   code: { ...typography.title3, letterSpacing: 3, textAlign: 'center' },
-  error: { ...typography.subhead, color: colors.systemRed },
 });
 
 export default DesktopPairingScreen;

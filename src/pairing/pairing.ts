@@ -1,3 +1,4 @@
+import { toLatinDigits } from '../core/digits';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
 
 /** What the desktop app's QR code holds. */
@@ -19,10 +20,7 @@ const PAYLOAD_TYPE = 'velm-desktop-pairing';
 const SHORTEST_CODE = 6;
 export const LONGEST_CODE = 12;
 
-const cleanCode = (code: unknown): string =>
-  String(code ?? '')
-    .trim()
-    .toUpperCase();
+const cleanCode = (code: unknown): string => toLatinDigits(code).trim().toUpperCase();
 const optionalText = (value: unknown): string | undefined => (value ? String(value) : undefined);
 
 /** Reads a scanned code; null for any other code. */

@@ -1,6 +1,5 @@
-import { AccessibilityInfo, type HostInstance, type TextInput } from 'react-native';
-
-export type FocusTarget = HostInstance | TextInput;
+import { AccessibilityInfo } from 'react-native';
+import type { FocusTarget } from './focusTarget';
 
 /** A text field gets the keyboard, anything else the screen reader. */
 export function takeFocus(target: FocusTarget | null): void {

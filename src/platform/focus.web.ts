@@ -1,4 +1,4 @@
-import type { FocusTarget } from './focus';
+import type { FocusTarget } from './focusTarget';
 
 /** Words can have the focus only where they say so. */
 export function takeFocus(target: FocusTarget | null): void {

@@ -10,7 +10,6 @@ import { ownWords } from '../core/ownWords';
 import { changed } from '../core/proofs';
 import { SegmentTabs } from '../core/SegmentTabs';
 import { colors, spacing, typography } from '../core/theme';
-import { toastError } from '../core/toast';
 import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { useMinute } from '../core/useMinute';
@@ -25,7 +24,7 @@ import { answered } from '../gateway/failures';
 import { FixtureCard } from './FixtureCard';
 import { sortFixturesByKickoff } from './fixtures';
 import { LeaderboardTab } from './LeaderboardTab';
-import { readPrediction, type PredictionDraft } from './prediction';
+import { predictionOf, type PredictionDraft } from './prediction';
 import { PredictionSheet } from './PredictionSheet';
 import { SideBetsTab } from './SideBetsTab';
 import { useSideBets } from './useSideBets';
@@ -66,9 +65,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
     draft: PredictionDraft,
     hasChanged: () => boolean,
   ) => {
-    const read = readPrediction(fixture, draft);
-    if ('problem' in read) return toastError(t(read.problem));
-    const { prediction } = read;
+    const prediction = predictionOf(fixture, draft);
     const isThisOne = ({ _id }: PredictionFixtureRecord) => _id === fixture._id;
     const isSaved = await write({
       key: fixture._id,

@@ -1,17 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { BottomSheet } from '../core/BottomSheet';
 import { Button } from '../core/Button';
 import { Chip } from '../core/Chip';
+import { FieldFrame } from '../core/FieldFrame';
 import { useTranslation } from '../core/i18n';
 import { NumberField } from '../core/NumberField';
 import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, typography } from '../core/theme';
 import { unbroken } from '../core/twoScripts';
+import { useDraft } from '../core/useDraft';
 import type { PredictionFixtureRecord } from '../gateway/endpoints/predictions';
-import { asksForWinner, draftOf, type PredictionDraft } from './prediction';
+import { asksForWinner, draftOf, problemsOf, type PredictionDraft } from './prediction';
 
 interface PredictionFormProps {
   fixture: PredictionFixtureRecord;
@@ -44,11 +46,14 @@ const wholeName = (name = '') => ownWords(unbroken(name.replace(/ /g, '\u00A0'))
 
 function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProps) {
   const { t } = useTranslation();
-  const [draft, setDraft] = useState(() => draftOf(fixture));
+  const { draft, change, field, check } = useDraft(draftOf(fixture), (typed) =>
+    problemsOf(fixture, typed),
+  );
   const latest = useRef(draft);
   useEffect(() => {
     latest.current = draft;
   });
+  const { error, reveal } = field('winner');
   const names = { home: fixture.homeTeam ?? '', away: fixture.awayTeam ?? '' };
   const score = (side: 'home' | 'away') => (
     <View style={styles.team}>
@@ -57,7 +62,7 @@ function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProp
         label={names[side]}
         hideLabel
         value={draft[side]}
-        onChange={(text) => setDraft((now) => ({ ...now, [side]: text }))}
+        onChange={field(side).onChange}
         placeholder="0"
         style={styles.score}
       />
@@ -65,32 +70,38 @@ function PredictionForm({ fixture, busy, onSubmit, onClose }: PredictionFormProp
   );
   return (
     <>
-      <Row style={styles.teams}>
-        {score('home')}
-        <AppText style={styles.dash}>-</AppText>
-        {score('away')}
-      </Row>
+      {/* Below them both, or one field would stand higher than the other. */}
+      <FieldFrame
+        hideLabel
+        label={t('predictions.result')}
+        error={field('home').error ?? field('away').error}
+      >
+        <Row style={styles.teams}>
+          {score('home')}
+          <AppText style={styles.dash}>-</AppText>
+          {score('away')}
+        </Row>
+      </FieldFrame>
       <AppText style={styles.note}>{t('predictions.regulationTimeNote')}</AppText>
-      {asksForWinner(fixture, draft) ? (
-        <View style={styles.winner}>
-          <AppText style={styles.label}>{t('predictions.selectWinner')}</AppText>
+      {error || asksForWinner(fixture, draft) ? (
+        <FieldFrame label={t('predictions.selectWinner')} error={error} reveal={reveal}>
           <Row style={styles.sides}>
             {(['home', 'away'] as const).map((side) => (
               <View key={side} style={styles.side}>
                 <Chip
                   label={names[side]}
                   active={draft.winner === side}
-                  onPress={() => setDraft((now) => ({ ...now, winner: side }))}
+                  onPress={() => change({ winner: side })}
                 />
               </View>
             ))}
           </Row>
-        </View>
+        </FieldFrame>
       ) : null}
       <Button
         label={t('predictions.submitPrediction')}
         busy={busy}
-        onPress={() => onSubmit(draft, () => latest.current !== draft)}
+        onPress={() => check() && onSubmit(draft, () => latest.current !== draft)}
       />
       <Button kind="plain" label={t('common.cancel')} onPress={onClose} />
     </>
@@ -105,8 +116,6 @@ const styles = StyleSheet.create({
   score: { ...typography.title2, textAlign: 'center' },
   dash: { ...typography.title2, lineHeight: 50, color: colors.tertiaryLabel },
   note: { ...typography.footnote, color: colors.secondaryLabel },
-  winner: { gap: 6 },
-  label: { ...typography.subhead, fontWeight: '600' },
   sides: { gap: spacing.xs },
   side: { flex: 1 },
 });

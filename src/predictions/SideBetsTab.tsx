@@ -21,7 +21,7 @@ export function SideBetsTab({ bets }: { bets: SideBetsForm }) {
   const { loaded, offer, picks, points, busy } = bets;
   const failed = t('predictions.loadError');
   const teams = listOf(offer?.knockoutTeams);
-  if (!offer && loaded.error !== undefined) {
+  if (!offer && (loaded.loading || loaded.error !== undefined)) {
     return <NotLoaded loaded={loaded} accent={ACCENT} failed={failed} />;
   }
   if (!offer || teams.length === 0) {
@@ -54,7 +54,7 @@ export function SideBetsTab({ bets }: { bets: SideBetsForm }) {
         <TeamChips teams={teams} chosen={[picks.champion]} onPress={bets.chooseChampion} />
         <Button
           label={t('predictions.submitChampionPick')}
-          disabled={busy}
+          disabled={busy || !picks.champion}
           onPress={bets.submitChampion}
         />
       </BetCard>

@@ -1,5 +1,5 @@
-import type { TextKey } from '../core/i18n';
-import { readDecimal } from '../core/numberInput';
+import { readNumber } from '../core/numberInput';
+import type { Problems } from '../core/useDraft';
 import type {
   PredictionFixtureRecord,
   ScorePrediction,
@@ -23,19 +23,31 @@ export function draftOf({ myPrediction }: PredictionFixtureRecord): PredictionDr
   };
 }
 
+/** A field that was left empty stands for no goals. */
+const goalsOf = (typed: string) => (typed.trim() ? readNumber(typed, { whole: true }) : 0);
+
 /** The winner is asked for once a draw has been typed. */
 export const asksForWinner = (fixture: PredictionFixtureRecord, { home, away }: PredictionDraft) =>
-  isKnockout(fixture) && home !== '' && away !== '' && readDecimal(home) === readDecimal(away);
+  isKnockout(fixture) && home !== '' && away !== '' && goalsOf(home) === goalsOf(away);
 
-/** A field that was left empty stands for no goals. */
-export function readPrediction(
+export function problemsOf(
   fixture: PredictionFixtureRecord,
   { home, away, winner }: PredictionDraft,
-): { prediction: ScorePrediction } | { problem: TextKey } {
-  const prediction = { homeScore: readDecimal(home), awayScore: readDecimal(away) };
-  const { homeScore, awayScore } = prediction;
-  if (!(homeScore >= 0 && awayScore >= 0)) return { problem: 'predictions.scoreInvalid' };
-  if (!isKnockout(fixture) || homeScore !== awayScore) return { prediction };
-  if (!winner) return { problem: 'predictions.winnerRequired' };
-  return { prediction: { ...prediction, predictedWinner: winner } };
+): Problems<PredictionDraft> {
+  const isNoScore = (typed: string) => !(goalsOf(typed) >= 0) && 'predictions.scoreInvalid';
+  const isDraw = isKnockout(fixture) && goalsOf(home) === goalsOf(away);
+  return {
+    home: isNoScore(home),
+    away: isNoScore(away),
+    winner: isDraw && !winner && 'predictions.winnerRequired',
+  };
+}
+
+export function predictionOf(
+  fixture: PredictionFixtureRecord,
+  { home, away, winner }: PredictionDraft,
+): ScorePrediction {
+  const [homeScore, awayScore] = [goalsOf(home), goalsOf(away)];
+  const isDraw = isKnockout(fixture) && homeScore === awayScore;
+  return { homeScore, awayScore, ...(isDraw && { predictedWinner: winner }) };
 }

@@ -9,7 +9,7 @@ import {
   pointsTone,
   sortFixturesByKickoff,
 } from './fixtures';
-import { asksForWinner, readPrediction } from './prediction';
+import { asksForWinner, predictionOf, problemsOf } from './prediction';
 
 const NOW = Date.parse('2026-06-01T12:00:00Z');
 const EARLIER = '2026-06-01T11:00:00Z';
@@ -92,19 +92,19 @@ const KNOCKOUT: PredictionFixtureRecord = { _id: '2', stage: 'knockout' };
 
 test.each([
   [NORMAL, '', ' ', undefined, '0:0'],
-  [NORMAL, '1', '1', 'home', '1:1'],
-  [NORMAL, '1.5', '+2', undefined, '1.5:2'],
-  [NORMAL, '-1', '0', undefined, 'predictions.scoreInvalid'],
-  [NORMAL, '0x1', '0', undefined, 'predictions.scoreInvalid'],
-  [NORMAL, '1e999', '0', undefined, 'predictions.scoreInvalid'],
-  [KNOCKOUT, '', '', undefined, 'predictions.winnerRequired'],
+  [NORMAL, '۱', '+2', 'home', '1:2'],
+  [NORMAL, '-1', '0', undefined, 'home: predictions.scoreInvalid'],
+  [NORMAL, '1', '1.5', undefined, 'away: predictions.scoreInvalid'],
+  [NORMAL, '0x1', '0', undefined, 'home: predictions.scoreInvalid'],
+  [KNOCKOUT, '', '', undefined, 'winner: predictions.winnerRequired'],
   [KNOCKOUT, '2', '2', 'away', '2:2 away'],
   [KNOCKOUT, '2', '1', 'away', '2:1'],
-] as const)('in %j "%s" to "%s" with %s sends %s', (fixture, home, away, winner, sent) => {
-  const read = readPrediction(fixture, { home, away, winner });
-  if ('problem' in read) return expect(read.problem).toBe(sent);
-  const { homeScore, awayScore, predictedWinner } = read.prediction;
-  expect([`${homeScore}:${awayScore}`, predictedWinner].filter(Boolean).join(' ')).toBe(sent);
+] as const)('in %j "%s" to "%s" with %s gives %s', (fixture, home, away, winner, expected) => {
+  const draft = { home, away, winner };
+  const problem = Object.entries(problemsOf(fixture, draft)).find(([, text]) => text);
+  if (problem) return expect(problem.join(': ')).toBe(expected);
+  const { homeScore, awayScore, predictedWinner } = predictionOf(fixture, draft);
+  expect([`${homeScore}:${awayScore}`, predictedWinner].filter(Boolean).join(' ')).toBe(expected);
 });
 
 test('the winner is asked for after a typed draw only', () => {

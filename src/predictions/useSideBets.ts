@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { changed } from '../core/proofs';
-import { toastError } from '../core/toast';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
@@ -104,17 +103,10 @@ export function useSideBets(competitionId: string, reload: () => Promise<void>) 
         setChosen({ ...chosen, semiFinal: [...teams, team] });
       }
     },
-    submitChampion: () => {
-      if (!picks.champion) toastError(t('predictions.championPickRequired'));
-      else void submit('champion', () => api.submitChampionSideBet(competitionId, picks.champion));
-    },
-    submitSemiFinal: () => {
-      if (picks.semiFinal.length !== SEMI_FINALISTS) {
-        toastError(t('predictions.semiFinalPickRequired'));
-      } else {
-        void submit('semiFinal', () => api.submitSemiFinalSideBet(competitionId, picks.semiFinal));
-      }
-    },
+    submitChampion: () =>
+      void submit('champion', () => api.submitChampionSideBet(competitionId, picks.champion)),
+    submitSemiFinal: () =>
+      void submit('semiFinal', () => api.submitSemiFinalSideBet(competitionId, picks.semiFinal)),
   };
 }
 

@@ -50,10 +50,12 @@ export function BoardToolbar({
       />
       <View style={styles.facts}>
         <Row style={styles.row}>
-          <FPill
-            label={t(isExport ? 'export.boardTypeExport' : 'export.boardTypeKanban')}
-            color={accentOf(board)}
-          />
+          {board ? (
+            <FPill
+              label={t(isExport ? 'export.boardTypeExport' : 'export.boardTypeKanban')}
+              color={accentOf(board)}
+            />
+          ) : null}
           {stats ? (
             <AppText style={styles.stats}>
               {joinFacts(

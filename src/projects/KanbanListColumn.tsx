@@ -82,7 +82,8 @@ export function KanbanListColumn({
           hideLabel
           placeholder={t('export.quantityKg')}
           value={draft.kg}
-          onChange={(kg) => onDraft({ ...draft, kg })}
+          onChange={(kg) => onDraft({ title: draft.title, kg })}
+          error={draft.lacksKg ? t('export.requestedKgRequired') : undefined}
         />
       ) : null}
       <Row style={styles.add}>

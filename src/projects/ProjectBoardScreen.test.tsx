@@ -68,7 +68,7 @@ test('a task goes out once, the next one beside it, and what is typed meanwhile 
   await mount();
   await type('New task title…', 'Trout');
   await press('Add');
-  expect(toast.mock.lastCall?.[0]).toBe('Weight in kg required for export cards.');
+  expect(screen.getAllByText('Weight in kg required for export cards.')).toHaveLength(1);
 
   const [first, second] = [later<{ data: PmCard }>(), later<{ data: PmCard }>()];
   createPmCard.mockReturnValueOnce(first.promise).mockReturnValue(second.promise);

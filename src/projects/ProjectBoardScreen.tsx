@@ -1,22 +1,14 @@
 import { useCallback, useMemo, useState } from 'react';
-import {
-  ActivityIndicator,
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
-import { AppText } from '../core/AppText';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../core/BottomSheet';
 import { FEmpty } from '../core/cards';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
-import { NotRefreshed, pullToRefresh } from '../core/LoadedPart';
+import { NotLoaded, NotRefreshed, pullToRefresh } from '../core/LoadedPart';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
 import { useContentPadding } from '../core/ScreenScrollLayout';
 import { SidewaysScroll } from '../core/SidewaysScroll';
-import { colors, spacing, typography } from '../core/theme';
-import { useAllLoaded } from '../core/useAllLoaded';
+import { colors, spacing } from '../core/theme';
 import type { PmCard, PmList } from '../gateway/endpoints/projectManagement';
 import type { Id } from '../gateway/url';
 import { BoardMenu, type BoardView } from './BoardMenu';
@@ -48,7 +40,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
   const board = useBoard(boardId);
   const license = useLicenseForm(boardId);
   const { loaded, isExport } = board;
-  const opened = useAllLoaded([loaded], []);
+  const failed = t('projects.loadError');
   const [view, setView] = useState<BoardView>('kanban');
   const [month, setMonth] = useState(() => new Date());
   const [sheet, setSheet] = useState<Sheet>({ open: false });
@@ -93,17 +85,12 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
         onMenu={() => setSheet({ open: true, shows: 'menu' })}
         onInventory={() => setSheet({ open: true, shows: 'inventory' })}
       />
-      {opened.loading ? (
-        <View style={styles.waiting}>
-          <ActivityIndicator size="large" color={PM_ACCENT} />
-          <AppText style={styles.waitingText}>{t('projects.loadingBoard')}</AppText>
-        </View>
-      ) : (
-        <View style={styles.failure}>
-          <NotRefreshed loaded={opened} failed={t('projects.loadError')} />
-        </View>
-      )}
-      {opened.loading ? null : view === 'calendar' && loaded.data ? (
+      <View style={styles.failure}>
+        <NotRefreshed loaded={loaded} failed={failed} />
+      </View>
+      {loaded.data === undefined ? (
+        <NotLoaded loaded={loaded} accent={PM_ACCENT} failed={failed} />
+      ) : view === 'calendar' ? (
         <ScrollView contentContainerStyle={[styles.calendar, contentPadding]}>
           <ProjectBoardCalendar
             cards={cards}
@@ -115,10 +102,8 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
           />
         </ScrollView>
       ) : lists.length === 0 ? (
-        <ScrollView refreshControl={pullToRefresh(opened, PM_ACCENT)}>
-          {opened.error === undefined ? (
-            <FEmpty icon="albums-outline" accent={PM_ACCENT} label={t('projects.emptyList')} />
-          ) : null}
+        <ScrollView refreshControl={pullToRefresh(loaded, PM_ACCENT)}>
+          <FEmpty icon="albums-outline" accent={PM_ACCENT} label={t('projects.emptyList')} />
         </ScrollView>
       ) : (
         <SidewaysScroll
@@ -137,7 +122,7 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
               onOpen={openCard}
               onMove={pickCard}
               // The toolkit's control pulls upright lists only, not the row of columns.
-              refreshControl={pullToRefresh(opened, PM_ACCENT)}
+              refreshControl={pullToRefresh(loaded, PM_ACCENT)}
             />
           ))}
         </SidewaysScroll>
@@ -177,8 +162,6 @@ function Board({ navigation, route }: ScreenProps<'ProjectBoard'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
-  waitingText: { ...typography.subhead, color: colors.secondaryLabel },
   failure: { paddingHorizontal: spacing.screenPadding },
   calendar: { gap: spacing.sm, paddingTop: spacing.sm },
   columns: { flexGrow: 1, gap: spacing.md, paddingTop: spacing.md },

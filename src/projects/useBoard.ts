@@ -21,6 +21,8 @@ import { turnsOf, underWay } from './turns';
 export interface CardDraft {
   title: string;
   kg: string;
+  /** It was to be added without a weight. */
+  lacksKg?: boolean;
 }
 
 export const EMPTY_DRAFT: CardDraft = { title: '', kg: '' };
@@ -28,11 +30,14 @@ export const EMPTY_DRAFT: CardDraft = { title: '', kg: '' };
 const readBoard = async (boardId: Id) => (await answered(api.getPmBoard(boardId))).data ?? {};
 
 async function readBoardWithStats(boardId: Id) {
-  const [{ board, lists, inventory }, stats] = await Promise.all([
+  const [{ board, lists, inventory }, { stats, withoutStats }] = await Promise.all([
     readBoard(boardId),
-    api.getPmBoardStats(boardId).catch(() => undefined),
+    api.getPmBoardStats(boardId).then(
+      ({ data }) => ({ stats: data, withoutStats: undefined }),
+      (failure: unknown) => ({ stats: undefined, withoutStats: failure }),
+    ),
   ]);
-  return { board, lists: listOf(lists), inventory, stats: stats?.data };
+  return { board, lists: listOf(lists), inventory, stats, withoutStats };
 }
 
 /** The user may have typed on while it was sent: a weight beside another title is for that one. */
@@ -55,12 +60,15 @@ export function useBoard(boardId: Id) {
   const showIn = (listId: Id, card: PmCard) =>
     loaded.setData((now) => ({ ...now, lists: withCardIn(now.lists, listId, card) }));
 
+  const changeDraft = ({ _id }: PmList, draft: CardDraft) =>
+    setDrafts((now) => ({ ...now, [String(_id)]: draft }));
+
   const addCard = async (list: PmList) => {
     const draft = drafts[String(list._id)] ?? EMPTY_DRAFT;
     const title = draft.title.trim();
     if (!title) return;
     const requestedKg = readDecimal(draft.kg);
-    if (isExport && !(requestedKg > 0)) return toastError(t('export.requestedKgRequired'));
+    if (isExport && !(requestedKg > 0)) return changeDraft(list, { ...draft, lacksKg: true });
     const content = isExport ? { title, requestedKg } : { title };
 
     const key = JSON.stringify([list._id, content]);
@@ -97,11 +105,10 @@ export function useBoard(boardId: Id) {
   };
 
   return {
-    loaded,
+    loaded: { ...loaded, error: loaded.error ?? loaded.data?.withoutStats },
     isExport,
     draftOf: ({ _id }: PmList) => drafts[String(_id)] ?? EMPTY_DRAFT,
-    changeDraft: ({ _id }: PmList, draft: CardDraft) =>
-      setDrafts((now) => ({ ...now, [String(_id)]: draft })),
+    changeDraft,
     addCard,
     moving,
     moveCard,

@@ -7,6 +7,7 @@ import { FormFocusProvider } from '../core/formFocus';
 import type { ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
 import { IconButton } from '../core/IconButton';
+import { NotLoaded } from '../core/LoadedPart';
 import { colors, spacing, typography } from '../core/theme';
 import { useDraft } from '../core/useDraft';
 import { SettingsSection } from './SettingsSection';
@@ -18,18 +19,23 @@ const NOTHING_TYPED: TypedSheba = { label: '', value: '' };
 export function MissionShebasSection() {
   const { t } = useTranslation();
   const { shebas, busy, addSheba, removeSheba } = useMissionShebas();
-  const form = useDraft(NOTHING_TYPED, (typed) => shebaProblems(typed, shebas));
+  const form = useDraft(NOTHING_TYPED, (typed) => shebaProblems(typed, shebas.data ?? []));
 
   const add = async () => {
     if (form.check() && (await addSheba(form.draft))) form.reset();
   };
 
   return (
-    <SettingsSection title={t('settings.shebaTitle')} hint={t('settings.shebaDesc')}>
-      {shebas.length === 0 ? (
+    <SettingsSection
+      title={t('settings.shebaTitle')}
+      hint={t('settings.shebaDesc')}
+      loaded={shebas}
+    >
+      {shebas.data === undefined ? <NotLoaded loaded={shebas} /> : null}
+      {shebas.data?.length === 0 ? (
         <AppText style={styles.empty}>{t('settings.shebaEmpty')}</AppText>
       ) : (
-        shebas.map((entry) => (
+        shebas.data?.map((entry) => (
           <ShebaRow
             key={entry.value}
             entry={entry}

@@ -4,20 +4,25 @@ import { ActionRow } from '../core/ActionRow';
 import { FSection } from '../core/cards';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { NotRefreshed } from '../core/LoadedPart';
 import { RowCard } from '../core/RowCard';
 import { colors } from '../core/theme';
+import type { LoadStatus } from '../core/useLoad';
 import { Icon } from '../platform/Icon';
 
 interface SettingsSectionProps {
   title: string;
   hint?: string;
+  /** What the section shows; said above it when that may be out of date. */
+  loaded?: LoadStatus<unknown>;
   children: ReactNode;
 }
 
-export function SettingsSection({ title, hint, children }: SettingsSectionProps) {
+export function SettingsSection({ title, hint, loaded, children }: SettingsSectionProps) {
   return (
     <View>
       <FSection title={title} hint={hint} />
+      {loaded ? <NotRefreshed loaded={loaded} /> : null}
       <RowCard>{children}</RowCard>
     </View>
   );

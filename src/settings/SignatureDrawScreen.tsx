@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
+import { FieldFrame } from '../core/FieldFrame';
 import { useTranslation } from '../core/i18n';
 import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
 import { changed } from '../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../core/theme';
-import { toastError } from '../core/toast';
+import { useDraft } from '../core/useDraft';
 import { useSend } from '../core/useSend';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
@@ -28,11 +29,13 @@ export function SignatureDrawScreen() {
   const { busy, send } = useSend();
   const { write } = useWrite('signature', readSignature);
 
+  const form = useDraft({ isDrawn: false }, ({ isDrawn }) => ({
+    isDrawn: !isDrawn && 'settings.signatureEmpty',
+  }));
+  const { onChange: onDrawn, error } = form.field('isDrawn');
+
   const saveSignature = async () => {
-    if (pad.current?.isEmpty()) {
-      toastError(t('settings.signatureEmpty'));
-      return;
-    }
+    if (!form.check()) return;
     await send(async () => {
       const letterSignatureDataUrl = `data:image/png;base64,${await viewPicture(frame.current!)}`;
       const isSaved = await write({
@@ -60,9 +63,11 @@ export function SignatureDrawScreen() {
       <AppText style={styles.hint}>{t('settings.signatureDrawHint')}</AppText>
       <FCard style={styles.card}>
         {/* The picture is taken of this view, which the phone must not merge with its parent. */}
-        <View ref={frame} collapsable={false}>
-          <SignaturePad ref={pad} height={220} />
-        </View>
+        <FieldFrame hideLabel label={t('settings.signatureDrawTitle')} error={error}>
+          <View ref={frame} collapsable={false}>
+            <SignaturePad ref={pad} height={220} onDrawn={onDrawn} />
+          </View>
+        </FieldFrame>
         <View style={styles.person}>
           <AppText style={styles.name}>{profileName(user, t)}</AppText>
           <AppText style={styles.nameHint}>{t('settings.signatureNameHint')}</AppText>

@@ -7,15 +7,15 @@ import { isDrawn, strokePath, type Point, type Stroke } from './strokes';
 
 export interface SignaturePadHandle {
   clear: () => void;
-  isEmpty: () => boolean;
 }
 
 interface SignaturePadProps {
   ref?: Ref<SignaturePadHandle>;
   height?: number;
+  onDrawn: (isDrawn: boolean) => void;
 }
 
-export function SignaturePad({ ref, height = 200 }: SignaturePadProps) {
+export function SignaturePad({ ref, height = 200, onDrawn }: SignaturePadProps) {
   const { t } = useTranslation();
   const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
   const [newest, setNewest] = useState<Stroke>([]);
@@ -30,8 +30,8 @@ export function SignaturePad({ ref, height = 200 }: SignaturePadProps) {
       current.current = [];
       setStrokes([]);
       setNewest([]);
+      onDrawn(false);
     },
-    isEmpty: () => finished.current.length === 0 && current.current.length === 0,
   }));
 
   const start = ({ nativeEvent }: GestureResponderEvent) => {
@@ -51,6 +51,7 @@ export function SignaturePad({ ref, height = 200 }: SignaturePadProps) {
     if (isDrawn(current.current)) {
       finished.current = [...finished.current, current.current];
       setStrokes(finished.current);
+      onDrawn(true);
     }
     current.current = [];
     setNewest([]);

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { ActionRow } from '../core/ActionRow';
 import { useTranslation } from '../core/i18n';
+import { NotLoaded } from '../core/LoadedPart';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { removed } from '../core/proofs';
 import { colors, spacing, typography } from '../core/theme';
@@ -40,7 +41,11 @@ export function SignatureSection() {
     ]);
 
   return (
-    <SettingsSection title={t('settings.signatureTitle')} hint={t('settings.signatureDesc')}>
+    <SettingsSection
+      title={t('settings.signatureTitle')}
+      hint={t('settings.signatureDesc')}
+      loaded={loaded}
+    >
       {signature ? (
         <View style={styles.preview}>
           <Image
@@ -52,13 +57,17 @@ export function SignatureSection() {
           <AppText style={styles.name}>{profileName(user, t)}</AppText>
         </View>
       ) : null}
-      <LinkRow
-        icon="create-outline"
-        title={t(signature ? 'settings.signatureChange' : 'settings.signatureDraw')}
-        loading={loading && !signature}
-        disabled={busy}
-        onPress={() => navigateAppScreen(navigation, 'SignatureDraw')}
-      />
+      {signature === undefined && !loading ? (
+        <NotLoaded loaded={loaded} />
+      ) : (
+        <LinkRow
+          icon="create-outline"
+          title={t(signature ? 'settings.signatureChange' : 'settings.signatureDraw')}
+          loading={loading}
+          disabled={busy}
+          onPress={() => navigateAppScreen(navigation, 'SignatureDraw')}
+        />
+      )}
       {signature ? (
         <ActionRow
           divided

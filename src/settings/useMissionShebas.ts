@@ -1,6 +1,8 @@
 import { resolveUserMissionShebas, type ShebaEntry } from '../core/iban';
 import { useTranslation } from '../core/i18n';
+import { ownText } from '../core/ownText';
 import { changed, removed, type Proof } from '../core/proofs';
+import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { StoredSheba } from '../gateway/endpoints/authentication';
@@ -8,6 +10,8 @@ import { useAuth } from '../session/AuthProvider';
 import { newSheba, type TypedSheba } from './missionShebas';
 
 type Shebas = readonly ShebaEntry[];
+
+const UNREAD = ['شباهای شما خوانده نشد.', 'Your IBANs couldn’t be read.'] as const;
 
 /**
  * The IBANs of the user record. The server only takes the whole list, so a change must never start
@@ -17,22 +21,29 @@ export function useMissionShebas() {
   const { t } = useTranslation();
   const { user, refreshUser } = useAuth();
   // Reading it when the screen opens also brings the profile above the list up to date.
-  const { write, busy } = useWrite('ibans', async (): Promise<Shebas> => {
-    const record = await refreshUser();
-    if (!record) throw new Error();
-    return resolveUserMissionShebas(record);
-  });
+  const loaded = useLoad(
+    async (): Promise<Shebas> => {
+      const record = await refreshUser();
+      if (!record) throw new Error(ownText(UNREAD));
+      return resolveUserMissionShebas(record);
+    },
+    { once: true },
+  );
+  const { write, busy } = useWrite('ibans', loaded);
+  // The phone remembers the record, though maybe from before the list was filled.
+  const remembered = resolveUserMissionShebas(user);
+  const shebas = {
+    ...loaded,
+    data: loaded.data ?? (remembered.length > 0 ? remembered : undefined),
+  };
 
-  const save = async (change: (saved: Shebas) => StoredSheba[], proof: Proof<Shebas>) => {
-    const isSaved = await write({
+  const save = (change: (saved: Shebas) => StoredSheba[], proof: Proof<Shebas>) =>
+    write({
       onNewest: true,
       request: (saved) => api.updateMyPayment({ missionShebas: change(saved) }),
       proof,
       done: t('settings.shebaSaved'),
     });
-    if (isSaved) void refreshUser();
-    return isSaved;
-  };
 
   const removeSheba = (value: string) =>
     save(
@@ -52,7 +63,7 @@ export function useMissionShebas() {
     );
   };
 
-  return { shebas: resolveUserMissionShebas(user), busy, addSheba, removeSheba };
+  return { shebas, busy, addSheba, removeSheba };
 }
 
 const without = (saved: Shebas, value: string): StoredSheba[] =>

@@ -23,14 +23,20 @@ export function useUpdateCheck() {
     setWork('checking');
     setFound(null);
     try {
-      const bundle = await checkForOtaUpdate().catch(() => null);
+      const check = checkForOtaUpdate();
+      const bundle = await check.catch(() => null);
       if (bundle?.updateAvailable) {
         setFound({ kind: 'ota', info: bundle });
         return;
       }
       const app = await checkForAppUpdate();
-      if (app.updateAvailable) setFound({ kind: 'apk', info: app });
-      else toastInfo(t('settings.updateUpToDateMessage', { version: app.currentVersion }));
+      if (app.updateAvailable) {
+        setFound({ kind: 'apk', info: app });
+        return;
+      }
+      // Nobody is up to date by a check that failed.
+      await check;
+      toastInfo(t('settings.updateUpToDateMessage', { version: app.currentVersion }));
     } catch {
       toastError(t('settings.updateCheckFailed'));
     } finally {

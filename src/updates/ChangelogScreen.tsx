@@ -1,16 +1,15 @@
-import { useEffect, useMemo, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
-import { FCard, FEmpty, FPill } from '../core/cards';
+import { FCard, FPill } from '../core/cards';
 import { useTranslation } from '../core/i18n';
-import { ScreenLead } from '../core/ScreenLead';
-import { ScreenStickyHeader } from '../core/ScreenScrollLayout';
+import { ListScreen } from '../core/ListScreen';
 import { colors, spacing, typography } from '../core/theme';
+import { useLoad } from '../core/useLoad';
 import { getInstalledAppVersion, getLocalOtaJsVersion } from './appInfo';
 import { buildChangelog, type ChangelogEntry } from './changelog';
-import { fetchOtaChangelog, type OtaChangelogEntry } from './releaseManifests';
+import { fetchOtaChangelog } from './releaseManifests';
 
 // Hundreds of texts that most days nobody reads.
 const loadReleaseNotes = () =>
@@ -18,59 +17,32 @@ const loadReleaseNotes = () =>
 
 export function ChangelogScreen() {
   const { t, i18n } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
-  const published = usePublishedChangelog();
+  const published = useLoad(fetchOtaChangelog, { once: true });
   const entries = useMemo(
-    () => buildChangelog(published, loadReleaseNotes(), i18n.language),
-    [published, i18n.language],
+    () => buildChangelog(published.data ?? [], loadReleaseNotes(), i18n.language),
+    [published.data, i18n.language],
   );
   const appVersion = getInstalledAppVersion();
   const bundleVersion = String(getLocalOtaJsVersion());
-
   return (
-    <>
-      <ScreenStickyHeader>
-        <ScreenLead
-          title={t('settings.changelogTitle')}
-          subtitle={t('settings.changelogSubtitle', { version: appVersion })}
-          icon="newspaper-outline"
+    <ListScreen
+      lead={{
+        title: t('settings.changelogTitle'),
+        subtitle: t('settings.changelogSubtitle', { version: appVersion }),
+        icon: 'newspaper-outline',
+      }}
+      // The app brings the notes of its own versions.
+      list={{ ...published, data: entries }}
+      keyOf={({ key }) => key}
+      row={(entry) => (
+        <ChangelogCard
+          entry={entry}
+          isCurrent={entry.version === (entry.kind === 'ota' ? bundleVersion : appVersion)}
         />
-      </ScreenStickyHeader>
-      <FlatList
-        data={entries}
-        keyExtractor={({ key }) => key}
-        renderItem={({ item }) => (
-          <ChangelogCard
-            entry={item}
-            isCurrent={item.version === (item.kind === 'ota' ? bundleVersion : appVersion)}
-          />
-        )}
-        ListEmptyComponent={
-          <FEmpty
-            icon="newspaper-outline"
-            accent={colors.systemGreen}
-            label={t('settings.changelogEmpty')}
-          />
-        }
-        windowSize={5}
-        maxToRenderPerBatch={4}
-        contentContainerStyle={[styles.list, { paddingBottom: spacing.screenPadding + bottom }]}
-        showsVerticalScrollIndicator={false}
-      />
-    </>
+      )}
+      empty={{ label: t('settings.changelogEmpty') }}
+    />
   );
-}
-
-function usePublishedChangelog(): OtaChangelogEntry[] {
-  const [published, setPublished] = useState<OtaChangelogEntry[]>([]);
-  useEffect(() => {
-    let open = true;
-    void fetchOtaChangelog().then((answer) => open && setPublished(answer));
-    return () => {
-      open = false;
-    };
-  }, []);
-  return published;
 }
 
 function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent: boolean }) {
@@ -99,7 +71,6 @@ function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent:
 }
 
 const styles = StyleSheet.create({
-  list: { padding: spacing.screenPadding, gap: spacing.sm },
   card: { gap: 6 },
   currentCard: { backgroundColor: colors.cardElevated },
   heading: { gap: spacing.xs, marginBottom: 2 },

@@ -1,5 +1,5 @@
 import { DOWNLOAD_SITE, GATEWAY_BASE } from '../gateway/config';
-import { authorization } from '../gateway/transport';
+import { authorization, handleErr } from '../gateway/transport';
 import { httpRequest } from '../platform/http';
 import { toNumber, type DownloadChannel } from './appInfo';
 import { ATTENDANCE_BASE } from './releaseAddresses';
@@ -115,20 +115,22 @@ async function readPublishedChangelog(origin: string): Promise<OtaChangelogEntry
   return ok ? changelogOf(parseRecord(text)) : [];
 }
 
-/** What the published bundles changed; an empty list when no server tells. */
+/** What the published bundles changed; fails when none tells and one of the servers was out of reach. */
 export async function fetchOtaChangelog(): Promise<OtaChangelogEntry[]> {
   const sources = [
     async () => changelogOf(await readOtaManifest()),
     () => readPublishedChangelog(DOWNLOAD_SITE),
     () => readPublishedChangelog(new URL(GATEWAY_BASE).origin),
   ];
+  let failure: unknown;
   for (const readEntries of sources) {
     try {
       const entries = await readEntries();
       if (entries.length > 0) return entries;
-    } catch {
+    } catch (error) {
       // The next source may still answer.
+      if (!(error instanceof ReleaseCheckError)) failure = error;
     }
   }
-  return [];
+  return failure === undefined ? [] : handleErr(failure);
 }

@@ -1,4 +1,5 @@
 import { isSameId } from '../../core/idOf';
+import { listOf } from '../../core/listOf';
 import { useSearch } from '../../core/useSearch';
 import { api } from '../../gateway/api';
 import type { Colleague } from '../../gateway/endpoints/messaging';
@@ -13,8 +14,8 @@ export type FoundColleague = Colleague & { userId: string };
 export function useCompanyColleagues() {
   const ownId = sessionUserId(useAuth().user);
   return useSearch(async (query): Promise<FoundColleague[]> => {
-    const { data = [] } = await answered(api.messagingSearchColleagues(query.trim()));
-    return data
+    const { data } = await answered(api.messagingSearchColleagues(query.trim()));
+    return listOf(data)
       .filter(({ userId }) => !isSameId(userId, ownId))
       .map((colleague) => ({ ...colleague, userId: String(colleague.userId) }));
   });

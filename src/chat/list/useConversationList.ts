@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { listOf } from '../../core/listOf';
 import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
 import { usePoll } from '../../core/usePoll';
@@ -10,11 +11,11 @@ import { openPreviews, type ListedConversation } from './previews';
 const POLL_MS = 5000;
 
 async function readConversations(): Promise<ListedConversation[]> {
-  const [{ data = [] }] = await Promise.all([
+  const [{ data }] = await Promise.all([
     answered(api.messagingListConversations()),
     hydrateChatPreviewCache(),
   ]);
-  return data.map((conversation) => ({ ...conversation, id: String(conversation.id) }));
+  return listOf(data).map((conversation) => ({ ...conversation, id: String(conversation.id) }));
 }
 
 /** The user's conversations, kept up to date, with their last messages opened one by one. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Translate } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { TypingEntry } from '../../gateway/endpoints/messaging';
@@ -18,8 +19,8 @@ export function useChatTyping(conversationId: string, draft: string): void {
 export function useTypingPeers(conversationId: string): readonly TypingEntry[] {
   const [peers, setPeers] = useState<readonly TypingEntry[]>([]);
   usePoll(async () => {
-    const { data = [] } = await api.messagingGetTyping(conversationId);
-    setPeers((before) => (before.length || data.length ? data : before));
+    const typing = listOf((await api.messagingGetTyping(conversationId)).data);
+    setPeers((before) => (before.length || typing.length ? typing : before));
   }, ASK_MS);
   return peers;
 }

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { listOf } from '../../core/listOf';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
@@ -34,8 +35,8 @@ export function useChatMessages(conversationId: string) {
     if (!key) return;
     try {
       const since = newest.current.at(-1)?.createdAt;
-      const { data = [] } = await answered(api.messagingListMessages(conversationId, since));
-      const all = addMessages(newest.current, data);
+      const { data } = await answered(api.messagingListMessages(conversationId, since));
+      const all = addMessages(newest.current, listOf(data));
       if (all !== newest.current) notePreview(conversationId, all, key);
       newest.current = all;
       setMessages(all);

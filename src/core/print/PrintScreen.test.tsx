@@ -128,12 +128,21 @@ test('nothing is printed for somebody who left meanwhile', async () => {
   expect(native.printHtml).not.toHaveBeenCalled();
 });
 
-test('an answer without a page is a failure, to leave or to try again', async () => {
+test('an answer without a page is a failure that can be tried again', async () => {
   fetch.mockResolvedValueOnce({ data: { html: '' } });
   await mount();
   expect(screen.getByRole('alert').textContent).toBe('Error');
   expect(screen.getAllByRole('button')).toEqual([button('Retry'), button('Close')]);
   await press('Retry');
+  expect(shownPaper()).toBe('A4');
+});
+
+test('the page stays when another paper or a fresh copy cannot be had', async () => {
+  await mount();
+  fetch.mockRejectedValue(new Error('Out of paper'));
+  await press('A5');
+  await press('Print');
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['Out of paper', 'Out of paper']);
   expect(shownPaper()).toBe('A4');
 });
 

@@ -32,7 +32,7 @@ function Preview({ kind, id }: PrintScreenProps) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const { page, loading, busy, error, choosePaper, retry, handOver, fail } = usePrintFlow(kind, id);
+  const { page, loading, busy, error, choosePaper, handOver, fail, retry } = usePrintFlow(kind, id);
   const { accent } = kind;
   const leave = {
     label: t(kind.leave),
@@ -51,7 +51,7 @@ function Preview({ kind, id }: PrintScreenProps) {
     return (
       <FullScreenNotice alert text={error || t('common.error')}>
         <Button label={t('common.retry')} accent={accent} onPress={retry} />
-        <Button {...leave} kind="tinted" accent={accent} />
+        <Button {...leave} kind="plain" />
       </FullScreenNotice>
     );
   }

@@ -3,6 +3,7 @@ import { cleanFileName } from '../../gateway/downloads';
 import type { PaperSize } from '../../platform/documentShare';
 import { failureText } from '../failureText';
 import { i18n } from '../i18n';
+import { toastError } from '../toast';
 import { useSend } from '../useSend';
 import type { PrintJob } from './printJob';
 import type { PrintKind } from './printKind';
@@ -27,6 +28,7 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
     async (asked?: PaperSize): Promise<string> => {
       if (!id) return '';
       setLoading(true);
+      setError('');
       try {
         const { data } = await kind.fetch(id, kind.onlyA4 ? undefined : asked);
         if (!data?.html) throw new Error(i18n.t('common.error'));
@@ -34,9 +36,6 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
         const html = withoutScripts(data.html);
         setPage({ html, paper: isA5 ? 'a5' : 'a4' });
         return html;
-      } catch (failure) {
-        setError(textOf(failure));
-        throw failure;
       } finally {
         setLoading(false);
       }
@@ -44,21 +43,22 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
     [kind, id],
   );
 
+  const show = useCallback(
+    (asked?: PaperSize) => load(asked).catch((failure) => setError(textOf(failure))),
+    [load],
+  );
+
   useEffect(() => {
     open.current = true;
-    load().catch(() => {});
+    void show();
     return () => {
       open.current = false;
     };
-  }, [load]);
+  }, [show]);
 
+  /** The paper of before stays on the screen when the other one can't be had. */
   const choosePaper = (paper: PaperSize) => {
-    if (paper !== page?.paper) load(paper).catch(() => {});
-  };
-
-  const retry = () => {
-    setError('');
-    load(page?.paper).catch(() => {});
+    if (paper !== page?.paper) load(paper).catch((failure) => toastError(textOf(failure)));
   };
 
   const handOver = (give: (job: PrintJob) => Promise<void>) =>
@@ -78,5 +78,7 @@ export function usePrintFlow(kind: PrintKind, id: string | undefined) {
 
   const fail = (description: string) => setError(textOf({ message: description }));
 
-  return { page, loading, busy, error, choosePaper, retry, handOver, fail };
+  const retry = () => void show(page?.paper);
+
+  return { page, loading, busy, error, choosePaper, handOver, fail, retry };
 }

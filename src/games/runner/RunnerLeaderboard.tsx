@@ -10,7 +10,6 @@ import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import type { RunnerRankRow } from '../../gateway/endpoints/games';
-import { emptyWhenFailed } from '../emptyWhenFailed';
 import type { RunnerGame } from './RunnerGame';
 
 interface RunnerLeaderboardProps {
@@ -39,9 +38,7 @@ export function RunnerLeaderboard({ game, rank, visible, onClose }: RunnerLeader
 /** Built anew, and so loaded again, each time the sheet opens. */
 function Board({ game }: { game: RunnerGame }) {
   const { t } = useTranslation();
-  const board = emptyWhenFailed(
-    useLoad(async () => listOf(await game.readBoard()), { once: true }),
-  );
+  const board = useLoad(async () => listOf(await game.readBoard()), { once: true });
   return (
     <FlatList
       data={board.data}

@@ -70,6 +70,7 @@ export const soccerHubTexts = {
   'tableSoccer.tournamentTitle': ['نام تورنمنت', 'Tournament name'],
   'tableSoccer.minPlayers': ['حداقل بازیکن', 'Min players'],
   'tableSoccer.maxPlayers': ['حداکثر بازیکن', 'Max players'],
+  'tableSoccer.leastPlayers': ['دست‌کم {{n}} بازیکن', 'At least {{n}} players'],
   'tableSoccer.yourBracketMatch': ['مسابقهٔ بعدی تو', 'Your bracket match'],
   'tableSoccer.bracketEmpty': ['هنوز مسابقه‌ای چیده نشده', 'No matches set up yet'],
   'tableSoccer.vs': ['در برابر {{name}}', 'vs {{name}}'],

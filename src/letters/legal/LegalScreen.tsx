@@ -13,10 +13,7 @@ import { isLegalTeamUser } from './roles';
 export function LegalScreen({ navigation }: ScreenProps<'Legal'>) {
   const { t } = useTranslation();
   const isTeam = isLegalTeamUser(useAuth().user);
-  const requests = useLoad(readRequests, {
-    events: [AppEvent.LEGAL],
-    forgetOnFailure: true,
-  });
+  const requests = useLoad(readRequests, { events: [AppEvent.LEGAL] });
   const openForm = () => navigation.navigate('LegalCreate');
 
   return (

@@ -14,6 +14,7 @@ import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
 import type { DraftForm } from '../../core/useDraft';
+import type { LoadStatus } from '../../core/useLoad';
 import type { PmCard } from '../../gateway/endpoints/projectManagement';
 import { PM_ACCENT } from '../look';
 import type { CardForm } from './cardForm';
@@ -28,7 +29,7 @@ const PRIORITIES = [
 
 interface CardOverviewProps {
   form: DraftForm<CardForm>;
-  members: Choices;
+  members: LoadStatus<Choices>;
   /** Names people who are no members. */
   assignees: PmCard['assignees'];
   saving: boolean;
@@ -40,7 +41,7 @@ export function CardOverview({ form, members, assignees, saving, onSave }: CardO
   const [choosing, setChoosing] = useState(false);
   const { priority, assigneeIds } = form.draft;
   const nameOf = (id: string) =>
-    members.find((member) => member.id === id)?.label ??
+    members.data?.find((member) => member.id === id)?.label ??
     (listOf(assignees).find(({ _id }) => isSameId(_id, id))?.name || id);
   const toggle = (id: string) =>
     form.change(({ assigneeIds: now }) => ({

@@ -8,6 +8,7 @@ import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
 import { colors, spacing, typography } from '../../core/theme';
+import type { LoadStatus } from '../../core/useLoad';
 import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
 import { kilograms } from '../kilograms';
 import { noonOf } from './cardForm';
@@ -25,7 +26,7 @@ interface ExportCardFieldsProps {
   exportData: PmCardExport;
   listStageKey: string;
   /** Who can be the next assignee. */
-  users: Choices;
+  users: LoadStatus<Choices>;
   onChange: (change: PmCardExport) => void;
 }
 
@@ -98,7 +99,10 @@ export function ExportCardFields({
         label={t('export.nextAssignee')}
         value={String(exportData.nextAssigneeId ?? '')}
         onChange={(id) => onChange({ nextAssigneeId: id || null })}
-        choices={[{ id: '', label: t('export.selectMember') }, ...users]}
+        choices={{
+          ...users,
+          data: users.data && [{ id: '', label: t('export.selectMember') }, ...users.data],
+        }}
         placeholder={t('export.selectMember')}
         text=""
       />

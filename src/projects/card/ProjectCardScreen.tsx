@@ -68,7 +68,7 @@ function Card(route: MainRoutes['ProjectCard']) {
       keyboardShouldPersistTaps="handled"
     >
       <LoadedPart loaded={loaded} accent={PM_ACCENT} failed={t('projects.loadError')}>
-        {({ card: stored, comments, members, lists, isExport, stageKey }) => (
+        {({ card: stored, comments, lists, isExport, stageKey }) => (
           <View style={styles.content}>
             {isExport ? <ExportStageStepper lists={lists} currentStageKey={stageKey} /> : null}
             <SegmentTabs
@@ -83,7 +83,7 @@ function Card(route: MainRoutes['ProjectCard']) {
             {tab === 'overview' ? (
               <CardOverview
                 form={form}
-                members={members}
+                members={card.members}
                 assignees={stored.assignees}
                 saving={card.saving}
                 onSave={() => void card.save()}
@@ -93,7 +93,7 @@ function Card(route: MainRoutes['ProjectCard']) {
               <ExportCardFields
                 exportData={exported.block}
                 listStageKey={stageKey}
-                users={members}
+                users={card.members}
                 onChange={exported.change}
               />
             ) : null}

@@ -6,19 +6,19 @@ import { listOf } from '../../core/listOf';
 import { useTranslation } from '../../core/i18n';
 import type { MainRoutes } from '../../core/navigation/MainRoutes';
 import { changed } from '../../core/proofs';
+import { refreshWith } from '../../core/refreshWith';
 import { useDraft } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import type { Source } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type {
-  PmBoard,
   PmCard,
   PmCardExport,
   PmComment,
   PmWorkspaceMember,
 } from '../../gateway/endpoints/projectManagement';
-import { answered } from '../../gateway/failures';
+import { answered, recordOf } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { turnsOf } from '../turns';
 import { changesOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
@@ -34,24 +34,22 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
   useEffect(() => {
     draft.current = form.draft;
   });
-  const knownBoard = useRef<PmBoard>(undefined);
 
   const read = async (asked: { form: CardForm; block: PmCardExport }) => {
     const { card, comments } = await readCard(cardId);
     if (!card) throw new Error();
-    const members = card.workspaceId ? await readMembers(card.workspaceId) : [];
-    if (card.boardId) knownBoard.current = (await readBoard(card.boardId)) ?? knownBoard.current;
+    // Without it an export would look like any other card.
+    const board = card.boardId ? await recordOf(api.getPmBoard(card.boardId)) : undefined;
 
     form.change((now) => refilled(now, asked.form, formOf(card)));
     exported.refill(asked.block, card.export);
-    const lists = listOf(knownBoard.current?.lists);
+    const lists = listOf(board?.lists);
     const own = lists.find(({ cards }) => listOf(cards).some(({ _id }) => isSameId(_id, cardId)));
     return {
       card,
       comments: listOf(comments),
-      members,
       lists,
-      isExport: (boardType || knownBoard.current?.board?.boardType) === 'export',
+      isExport: (boardType || board?.board?.boardType) === 'export',
       stageKey: listStageKey || own?.stageKey || '',
     };
   };
@@ -63,6 +61,12 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
     },
     { once: true },
   );
+
+  const workspaceId = loaded.data?.card.workspaceId;
+  const members = useLoad(async () => (workspaceId ? readMembers(workspaceId) : []), {
+    key: workspaceId,
+    once: true,
+  });
 
   // Apart from `loaded`, which would fill the forms anew.
   const stored: Source<StoredCard> = {
@@ -101,9 +105,11 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
       refresh: () => {
         // A field in use would go on showing what it held.
         Keyboard.dismiss();
-        return loaded.refresh();
+        return refreshWith(loaded, members).refresh();
       },
     },
+    /** The people of the workspace. */
+    members,
     stored,
     form,
     exported,
@@ -125,10 +131,8 @@ export interface StoredCard {
 const readCard = async (cardId: Id): Promise<StoredCard> =>
   (await answered(api.getPmCard(cardId))).data ?? {};
 
-/** Without them, people are known by what the card says of them. */
 async function readMembers(workspaceId: Id): Promise<Choice[]> {
-  const answer = await api.getPmWorkspaceMembers(workspaceId).catch(() => undefined);
-  const { owner, members } = answer?.data ?? {};
+  const { owner, members } = await recordOf(api.getPmWorkspaceMembers(workspaceId));
   const people = new Map<string, Choice>();
   for (const { userId, user, role } of [...(owner ? [owner] : []), ...listOf(members)]) {
     const id = String(userId);
@@ -142,6 +146,3 @@ const choiceOf = (
   { name, email }: NonNullable<PmWorkspaceMember['user']>,
   role?: string,
 ): Choice => ({ id, label: name || email || id, detail: role });
-
-const readBoard = async (boardId: Id): Promise<PmBoard | undefined> =>
-  (await api.getPmBoard(boardId).catch(() => undefined))?.data;

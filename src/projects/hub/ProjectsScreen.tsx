@@ -12,8 +12,8 @@ import { HiddenModule } from '../../core/navigation/HiddenModule';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { RowCard } from '../../core/RowCard';
 import { colors, spacing } from '../../core/theme';
+import { useAllLoaded } from '../../core/useAllLoaded';
 import { useLoad } from '../../core/useLoad';
-import { useLoadedList } from '../../core/useLoadedList';
 import { api } from '../../gateway/api';
 import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
@@ -34,9 +34,13 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const unread = useLoad(fetchPmUnreadCount, { forgetOnFailure: true });
-  const workspaces = useLoadedList(readWorkspaces);
-  const [pulls, setPulls] = useState(0);
   const [chosenId, setChosenId] = useState<string>();
+  const workspaces = useLoad(readWorkspaces, { once: true });
+  const { data: list } = workspaces;
+  const chosen = list?.find(({ _id }) => isSameId(_id, chosenId)) ?? list?.[0];
+  // Export licences are in reach although the workspaces can't be read.
+  const loaded = useAllLoaded([workspaces], []);
+  const [pulls, setPulls] = useState(0);
   const [sheet, setSheet] = useState<'workspaces' | 'notifications'>();
   const closeSheet = () => setSheet(undefined);
 
@@ -60,16 +64,14 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
           actionAccessibilityLabel: t('projects.notifications'),
           onActionPress: () => setSheet('notifications'),
         }}
-        loaded={{ ...workspaces, refresh }}
+        loaded={{ ...loaded, refresh }}
         failed={t('projects.loadError')}
       >
-        {(list) => {
-          const chosen = list.find(({ _id }) => isSameId(_id, chosenId)) ?? list[0];
+        {() => {
           const name = chosen ? (chosen.name ?? '') : t('projects.noWorkspaces');
           return (
             <View style={styles.content}>
-              {/* A list that can't be read is no empty one. */}
-              {workspaces.error === undefined ? (
+              {list ? (
                 <>
                   <RowCard>
                     <ActionRow
@@ -118,7 +120,10 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
                 visible={sheet === 'workspaces'}
                 onClose={closeSheet}
                 title={t('projects.selectWorkspace')}
-                choices={list.map((one) => ({ id: String(one._id), label: one.name ?? '' }))}
+                choices={(list ?? []).map((one) => ({
+                  id: String(one._id),
+                  label: one.name ?? '',
+                }))}
                 chosen={String(chosen?._id)}
                 onChoose={setChosenId}
               />

@@ -282,7 +282,7 @@ test('a restricted camera stops both runs until the user has been to the setting
   await runVerify(gate);
   await requestApproval(gate);
   expect(gate.camera?.takePhoto).not.toHaveBeenCalled();
-  expect(gate.state.error).toMatch(/^Camera is restricted by system/);
+  expect(gate.state.error).toMatch(/^The camera is restricted/);
 
   clearCameraError(gate);
   expect(gate.state).toMatchObject({ cameraRestricted: false, cameraError: '', error: '' });

@@ -35,7 +35,7 @@ function Fields({ onClose, form, tournaments }: Omit<CreateTournamentSheetProps,
   const { write, busy } = useWrite('new tournament', tournaments);
   const handleCreate = async () => {
     const request = requestOf(form.draft);
-    if (!request.title) return;
+    if (!request.title || !form.check()) return;
     const created = await write({
       request: () => api.createTableSoccerTournament(request),
       proof: added(

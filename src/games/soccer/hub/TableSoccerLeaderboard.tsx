@@ -13,7 +13,6 @@ import { fromLeft } from '../../../core/twoScripts';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { TableSoccerRankRow } from '../../../gateway/endpoints/games';
-import { emptyWhenFailed } from '../../emptyWhenFailed';
 
 type BoardId = 'global' | 'department';
 
@@ -38,9 +37,7 @@ export function TableSoccerLeaderboard({ onBack }: { onBack: () => void }) {
   const { t } = useTranslation();
   const [active, setActive] = useState<BoardId>('global');
   const board = useLoad(readBoard[active], { key: active, once: true });
-  // Whose board it was, and the player's own place, stay until another answer tells otherwise.
-  const [told, setTold] = useState<Board>();
-  if (board.data && board.data !== told) setTold(board.data);
+  const { rows, department, own } = board.data ?? {};
   const isGlobal = active === 'global';
 
   return (
@@ -63,16 +60,16 @@ export function TableSoccerLeaderboard({ onBack }: { onBack: () => void }) {
         />
       }
       top={
-        told?.department || told?.own?.rank ? (
+        department || own?.rank ? (
           <>
-            {told.department ? (
-              <AppText style={styles.department}>{ownWords(told.department)}</AppText>
+            {department ? (
+              <AppText style={styles.department}>{ownWords(department)}</AppText>
             ) : null}
-            {told.own?.rank ? <OwnRank {...told.own} /> : null}
+            {own?.rank ? <OwnRank {...own} /> : null}
           </>
         ) : null
       }
-      list={emptyWhenFailed({ ...board, data: board.data?.rows })}
+      list={{ ...board, data: rows }}
       keyOf={({ userId }) => userId}
       row={(player) => (
         <RankRow player={player} detail={isGlobal ? careerOf(player) : seasonOf(player)} />

@@ -18,6 +18,7 @@ import type {
   TableSoccerMyStats,
   TableSoccerPastMatch,
 } from '../../../gateway/endpoints/games';
+import { recordOf } from '../../../gateway/failures';
 import { COSMETICS } from './cosmetics';
 import {
   CLASSIC_LOOKS,
@@ -28,21 +29,17 @@ import {
 
 export function TableSoccerStatsScreen({ onBack }: { onBack: () => void }) {
   const { t } = useTranslation();
-  const loaded = useLoad(async () => (await api.getTableSoccerMyStats()).data ?? {}, {
-    once: true,
-  });
-  // Without an answer the classic looks can still be chosen.
-  const stats = loaded.error === undefined ? loaded.data : (loaded.data ?? {});
+  const stats = useLoad(() => recordOf(api.getTableSoccerMyStats()), { once: true });
   return (
     <LoadedScreen
       lead={{
         title: t('tableSoccer.statsDashboard'),
-        subtitle: ownWords(stats?.profile?.name),
+        subtitle: ownWords(stats.data?.profile?.name),
         icon: 'stats-chart',
         accent: colors.systemBlue,
         onBackPress: onBack,
       }}
-      loaded={{ ...loaded, data: stats }}
+      loaded={stats}
     >
       {(shown) => <Cards {...shown} />}
     </LoadedScreen>

@@ -11,6 +11,7 @@ import { colors, spacing, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { TableSoccerRoundMatch } from '../../../gateway/endpoints/games';
+import { recordOf } from '../../../gateway/failures';
 
 interface TableSoccerTournamentDetailProps {
   tournamentId: string;
@@ -22,14 +23,10 @@ export function TableSoccerTournamentDetail({
   onBack,
 }: TableSoccerTournamentDetailProps) {
   const { t } = useTranslation();
-  const tournament = useLoad(
-    async () => {
-      const { data } = await api.getTableSoccerTournament(tournamentId);
-      if (!data) throw new Error();
-      return data;
-    },
-    { key: tournamentId, once: true },
-  );
+  const tournament = useLoad(() => recordOf(api.getTableSoccerTournament(tournamentId)), {
+    key: tournamentId,
+    once: true,
+  });
   const { title, championName } = tournament.data ?? {};
   return (
     <LoadedScreen

@@ -9,6 +9,7 @@ import { listOf } from '../../../core/listOf';
 import { ListScreen } from '../../../core/ListScreen';
 import { ownWords } from '../../../core/ownWords';
 import { decided } from '../../../core/proofs';
+import { refreshWith } from '../../../core/refreshWith';
 import { Row } from '../../../core/Row';
 import { colors, spacing, tinted, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
@@ -21,9 +22,8 @@ import type {
 } from '../../../gateway/endpoints/games';
 import { answered } from '../../../gateway/failures';
 import { useAuth } from '../../../session/AuthProvider';
-import { emptyWhenFailed } from '../../emptyWhenFailed';
 import { CreateTournamentSheet } from './CreateTournamentSheet';
-import { hasJoined, isTournamentManager, type TournamentDraft } from './tournament';
+import { hasJoined, isTournamentManager, problemsOf, type TournamentDraft } from './tournament';
 
 interface TableSoccerTournamentsProps {
   onBack: () => void;
@@ -44,14 +44,15 @@ export function TableSoccerTournaments({
   const { t } = useTranslation();
   const isManager = isTournamentManager(useAuth().user);
   const [creating, setCreating] = useState(false);
-  const form = useDraft(EMPTY_DRAFT);
+  const form = useDraft(EMPTY_DRAFT, problemsOf);
   const list = useLoad(readTournaments, { once: true });
   const ownMatch = useLoad(async () => (await api.getMyTableSoccerTournamentMatch()).data ?? null, {
     once: true,
     forgetOnFailure: true,
   });
   const tournaments = {
-    ...list,
+    ...refreshWith(list, ownMatch),
+    error: list.error ?? ownMatch.error,
     reload: async () => void (await Promise.all([list.reload(), ownMatch.reload()])),
   };
   return (
@@ -80,7 +81,7 @@ export function TableSoccerTournaments({
             </>
           ) : null
         }
-        list={emptyWhenFailed(tournaments)}
+        list={tournaments}
         keyOf={({ _id }) => _id}
         row={(tournament) => (
           <TournamentCard

@@ -17,7 +17,7 @@ async function alertFor(pendingCount: number | Error) {
   shown.mockClear();
   if (pendingCount instanceof Error) getChallenges.mockRejectedValueOnce(pendingCount);
   else getChallenges.mockResolvedValueOnce({ pendingCount });
-  await pollTableSoccerNotifications();
+  await pollTableSoccerNotifications().catch(() => {});
   return shown.mock.calls[0]?.[0].body;
 }
 

@@ -1,37 +1,26 @@
 import { i18n } from '../../../core/i18n';
-import { listOf } from '../../../core/listOf';
 import { unawaited } from '../../../core/unawaited';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
-import type { TableSoccerChallenge } from '../../../gateway/endpoints/games';
 import { createNotificationChannel, showNotification } from '../../../platform/notifications';
 import { requestPermission } from '../../../platform/permissions';
 import { vibrate } from '../../../platform/vibration';
 
 const CHANNEL_ID = 'table-soccer';
 
-interface Pending {
-  pending: number;
-  challenges: readonly TableSoccerChallenge[];
-}
-
 /** The count that the last poll saw, and for whom: it tells which challenges are news. */
 let seen = { pending: 0, session: currentSession() };
 
 /** Counts the challenges that wait for the player, with an alert when there are more than before. */
-export async function pollTableSoccerNotifications(): Promise<Pending> {
+export async function pollTableSoccerNotifications(): Promise<number> {
   const session = currentSession();
-  try {
-    const { data, pendingCount } = await api.getTableSoccerChallenges();
-    session.assertMine();
-    const pending = pendingCount || 0;
-    const before = seen.session === session ? seen.pending : 0;
-    seen = { pending, session };
-    if (pending > before) await showChallengeNotification(pending);
-    return { pending, challenges: listOf(data) };
-  } catch {
-    return { pending: 0, challenges: [] };
-  }
+  const { pendingCount } = await api.getTableSoccerChallenges();
+  session.assertMine();
+  const pending = pendingCount || 0;
+  const before = seen.session === session ? seen.pending : 0;
+  seen = { pending, session };
+  if (pending > before) await showChallengeNotification(pending);
+  return pending;
 }
 
 async function showChallengeNotification(count: number): Promise<void> {

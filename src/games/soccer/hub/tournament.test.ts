@@ -1,18 +1,17 @@
-import { hasJoined, isTournamentManager, requestOf } from './tournament';
+import { hasJoined, isTournamentManager, problemsOf, requestOf } from './tournament';
 
 test.each([
-  ['0', '', 4, 16],
-  ['', '0', 4, 16],
-  ['x', '2', 4, 4],
-  ['1', '32', 2, 32],
-  ['-3', '8 or so', 2, 8],
-  ['20', '10', 20, 10],
-])('players typed as "%s" and "%s"', (minPlayers, maxPlayers, least, most) => {
-  expect(requestOf({ title: ' Cup ', minPlayers, maxPlayers })).toEqual({
-    title: 'Cup',
-    minPlayers: least,
-    maxPlayers: most,
-  });
+  ['۱', '', ['minPlayers', 'maxPlayers']],
+  ['x', '4', ['minPlayers']],
+  ['2', '8 or 9', ['maxPlayers']],
+  ['۲', '۳۲', []],
+])('players typed as "%s" and "%s" are wrong in %j', (minPlayers, maxPlayers, wrong) => {
+  const draft = { title: ' Cup ', minPlayers, maxPlayers };
+  const problems = Object.entries(problemsOf(draft));
+  expect(problems.flatMap(([field, problem]) => (problem ? field : []))).toEqual(wrong);
+  if (wrong.length === 0) {
+    expect(requestOf(draft)).toEqual({ title: 'Cup', minPlayers: 2, maxPlayers: 32 });
+  }
 });
 
 test('the role word that counts decides who manages tournaments', () => {

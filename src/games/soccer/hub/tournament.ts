@@ -1,4 +1,6 @@
 import { listOf } from '../../../core/listOf';
+import { readNumber } from '../../../core/numberInput';
+import type { Problem, Problems } from '../../../core/useDraft';
 import type {
   TableSoccerTournament,
   TableSoccerTournamentRequest,
@@ -27,8 +29,16 @@ export interface TournamentDraft {
   maxPlayers: string;
 }
 
+const playersOf = (typed: string) => readNumber(typed, { whole: true });
+
+export function problemsOf({ minPlayers, maxPlayers }: TournamentDraft): Problems<TournamentDraft> {
+  const least = (typed: string, n: number): Problem | false =>
+    !(playersOf(typed) >= n) && ((t) => t('tableSoccer.leastPlayers', { n }));
+  return { minPlayers: least(minPlayers, 2), maxPlayers: least(maxPlayers, 4) };
+}
+
 export const requestOf = (draft: TournamentDraft): TableSoccerTournamentRequest => ({
   title: draft.title.trim(),
-  minPlayers: Math.max(2, parseInt(draft.minPlayers, 10) || 4),
-  maxPlayers: Math.max(4, parseInt(draft.maxPlayers, 10) || 16),
+  minPlayers: playersOf(draft.minPlayers),
+  maxPlayers: playersOf(draft.maxPlayers),
 });

@@ -3,21 +3,27 @@ import { ActionRow } from '../../../core/ActionRow';
 import { FSection } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
 import { CountBadge } from '../../../core/CountBadge';
+import { ownText } from '../../../core/ownText';
 import { PathCard } from '../../../core/PathCard';
 import { RowCard } from '../../../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
+import { usePoll } from '../../../core/usePoll';
 import { fromLeft } from '../../../core/twoScripts';
 import { Icon } from '../../../platform/Icon';
 import { shareText } from '../../../platform/share';
 import type { HubViewName } from '../hub/HubView';
 import type { TableSoccerLastGoal } from '../hub/keptRecords';
 import type { PickerPurpose } from './useLineups';
-import { useMenuNews } from './useMenuNews';
+import type { MenuNews } from './useMenuNews';
+
+const REFRESH_MS = 60_000;
 
 interface TableSoccerMenuProps {
+  news: MenuNews;
   lastGoal: TableSoccerLastGoal | null;
   /** Opens the choice of lineups. */
   onPick: (purpose: PickerPurpose) => void;
@@ -25,11 +31,12 @@ interface TableSoccerMenuProps {
   onWatch: () => void;
 }
 
-export function TableSoccerMenu({ lastGoal, onPick, onOpen, onWatch }: TableSoccerMenuProps) {
+export function TableSoccerMenu({ news, lastGoal, onPick, onOpen, onWatch }: TableSoccerMenuProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const padding = useContentPadding();
-  const { pendingChallenges, daily } = useMenuNews();
+  const { pendingChallenges, daily, recheck } = news;
+  usePoll(recheck, REFRESH_MS);
   const chevron = <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />;
   const share = ({ score }: TableSoccerLastGoal) => {
     const told = fromLeft(`${score?.home ?? 0}-${score?.away ?? 0}`);
@@ -46,23 +53,7 @@ export function TableSoccerMenu({ lastGoal, onPick, onOpen, onWatch }: TableSocc
       }}
       contentContainerStyle={padding}
     >
-      {daily ? (
-        <View style={styles.daily}>
-          <SoftBanner
-            icon="flame-outline"
-            color={colors.systemOrange}
-            title={t('tableSoccer.dailyChallenge')}
-            text={
-              daily.completed
-                ? t('tableSoccer.dailyDone')
-                : t('tableSoccer.dailyProgress', {
-                    done: daily.progress ?? 0,
-                    target: daily.target ?? 3,
-                  })
-            }
-          />
-        </View>
-      ) : null}
+      {daily.data === null ? null : <DailyCard daily={daily} />}
       <FSection title={t('tableSoccer.playSection')} accent={colors.systemGreen} />
       <View style={styles.modes}>
         <PathCard
@@ -145,6 +136,32 @@ export function TableSoccerMenu({ lastGoal, onPick, onOpen, onWatch }: TableSocc
         ) : null}
       </RowCard>
     </ScreenScrollLayout>
+  );
+}
+
+/** There from the start and of one height: what lies below must not move from under the finger. */
+function DailyCard({ daily: { data, error, refresh } }: Pick<MenuNews, 'daily'>) {
+  const { t } = useTranslation();
+  const { completed, progress: done = 0, target = 3 } = data ?? {};
+  const progress = t(completed ? 'tableSoccer.dailyDone' : 'tableSoccer.dailyProgress', {
+    done,
+    target,
+  });
+  const failed = error !== undefined;
+  const unknown = failed ? ownText(['خوانده نشد', 'Couldn’t be read']) : t('common.loading');
+  return (
+    <View style={styles.daily}>
+      <SoftBanner
+        icon="flame-outline"
+        color={colors.systemOrange}
+        title={t('tableSoccer.dailyChallenge')}
+        text={joinFacts(
+          data ? progress : unknown,
+          failed && data ? ownText(['شاید تازه نباشد', 'may be out of date']) : '',
+        )}
+        action={failed ? { label: t('common.retry'), onPress: () => void refresh() } : undefined}
+      />
+    </View>
   );
 }
 

@@ -18,6 +18,7 @@ import type { Appointment } from './OnlinePlay';
 import { OnlineSearch } from './OnlineSearch';
 import { OnlineWatch } from './OnlineWatch';
 import { TableSoccerMenu } from './TableSoccerMenu';
+import { useMenuNews } from './useMenuNews';
 import { useLineups, type PickerPurpose } from './useLineups';
 import { useOfflineMatch } from './useOfflineMatch';
 import { useOnlinePlay } from './useOnlinePlay';
@@ -42,6 +43,7 @@ export function TableSoccerScreen() {
   const [looks, setLooks] = useState(CLASSIC_LOOKS);
   const [lastGoal, setLastGoal] = useState<TableSoccerLastGoal | null>(null);
   const lineups = useLineups();
+  const news = useMenuNews();
   const offline = useOfflineMatch();
   const online = useOnlinePlay();
   const played = offline.played ?? online.played;
@@ -143,6 +145,7 @@ export function TableSoccerScreen() {
       case null:
         return (
           <TableSoccerMenu
+            news={news}
             lastGoal={lastGoal}
             onPick={pick}
             onOpen={(name) => setView({ name })}

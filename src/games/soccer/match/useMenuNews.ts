@@ -1,25 +1,20 @@
-import { useState } from 'react';
-import { usePoll } from '../../../core/usePoll';
+import { refreshWith } from '../../../core/refreshWith';
+import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import type { TableSoccerDaily } from '../../../gateway/endpoints/games';
 import { pollTableSoccerNotifications } from '../hub/challengeAlert';
 
-const REFRESH_MS = 60_000;
+const readDaily = async () => (await api.getTableSoccerMyStats()).data?.daily ?? null;
 
-interface MenuNews {
-  pendingChallenges: number;
-  daily?: TableSoccerDaily;
+/** What the menu tells of the player's challenges and of the day's, kept while it is covered. */
+export function useMenuNews() {
+  const challenges = useLoad(pollTableSoccerNotifications, { once: true });
+  const daily = useLoad(readDaily, { once: true });
+  return {
+    pendingChallenges: challenges.data ?? 0,
+    /** Null for none. */
+    daily: refreshWith(daily, challenges),
+    recheck: () => Promise.all([challenges.recheck(), daily.recheck()]),
+  };
 }
 
-/** What the menu tells of the player's challenges and of the day's, for as long as it is open. */
-export function useMenuNews(): MenuNews {
-  const [news, setNews] = useState<MenuNews>({ pendingChallenges: 0 });
-  usePoll(async () => {
-    const [{ pending }, stats] = await Promise.all([
-      pollTableSoccerNotifications(),
-      api.getTableSoccerMyStats().catch(() => undefined),
-    ]);
-    setNews({ pendingChallenges: pending, daily: stats?.data?.daily });
-  }, REFRESH_MS);
-  return news;
-}
+export type MenuNews = ReturnType<typeof useMenuNews>;

@@ -5,6 +5,7 @@ import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ContractVersion, LegalRequest } from '../../../gateway/endpoints/legal';
+import { recordOf } from '../../../gateway/failures';
 
 export interface ShownRequest extends LegalRequest {
   /** The version that was opened; a newer record takes it off the screen. */
@@ -22,14 +23,7 @@ interface Change {
 /** A contract request, with the one way in which anything about it is changed. */
 export function useRequest(id: string) {
   const { t } = useTranslation();
-  const loaded = useLoad<ShownRequest>(
-    async () => {
-      const { data } = await api.getLegalContract(id);
-      if (!data) throw new Error(t('legal.loadError'));
-      return data;
-    },
-    { key: id },
-  );
+  const loaded = useLoad<ShownRequest>(() => recordOf(api.getLegalContract(id)), { key: id });
   const { write, busy, busyKey } = useWrite(`contract ${id}`, loaded);
 
   /** True when it was done. */

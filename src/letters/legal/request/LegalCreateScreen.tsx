@@ -11,7 +11,6 @@ import { ScreenLead } from '../../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { StepButtons } from '../../../core/StepButtons';
 import { colors, spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -23,7 +22,6 @@ import {
   fieldsOfStep,
   lackingStep,
   newLegalRequest,
-  problemOfStep,
   problemsOf,
   STEP_COUNT,
 } from './draft';
@@ -45,11 +43,7 @@ export function LegalCreateScreen() {
     setStep(next);
     scroller.current?.scrollTo({ y: 0, animated: false });
   };
-  const check = (checked: number) => {
-    const isSound = form.check(fieldsOfStep(checked));
-    if (!isSound) toastError(t(problemOfStep(checked)));
-    return isSound;
-  };
+  const check = (checked: number) => form.check(fieldsOfStep(checked));
 
   const submit = async () => {
     const lacking = lackingStep(form.draft);

@@ -1,4 +1,3 @@
-import type { TextKey } from '../../../core/i18n';
 import type { Problems } from '../../../core/useDraft';
 import type { ContractType, NewLegalRequest } from '../../../gateway/endpoints/legal';
 import type { VoiceRecording } from '../../../platform/nativeModuleTypes';
@@ -42,9 +41,6 @@ const fromEntries = (entries: string[][]): Problems<LegalDraft> => Object.fromEn
 /** The fields of a step that may be wrong. */
 export const fieldsOfStep = (step: number): (keyof LegalDraft)[] =>
   step === 0 ? ['title'] : (LEGAL_INTAKE_GROUPS[step - 1]?.questions.map(({ key }) => key) ?? []);
-
-export const problemOfStep = (step: number): TextKey =>
-  step === 0 ? 'legal.create.titleRequired' : 'legal.create.requiredAnswers';
 
 /** The first step that can't be sent as it is. */
 export function lackingStep(draft: LegalDraft): number | undefined {

@@ -6,6 +6,7 @@ import { Chip } from '../../../core/Chip';
 import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
+import { useRevealed } from '../../../core/revealing';
 import { Row } from '../../../core/Row';
 import { colors, spacing, tint, typography } from '../../../core/theme';
 import type { DraftForm } from '../../../core/useDraft';
@@ -63,10 +64,12 @@ export function QuestionsStep({
 function Question({ form, question }: StepProps & { question: IntakeQuestion }) {
   const { t } = useTranslation();
   const { key, titleKey, hintKey, required } = question;
-  const { value = '', ...field } = form.field(key);
+  const { value = '', reveal, ...field } = form.field(key);
+  // With the question above the field.
+  const frame = useRevealed(reveal);
   const color = required ? colors.systemOrange : colors.tertiaryLabel;
   return (
-    <View style={styles.question}>
+    <View ref={frame} style={styles.question}>
       <AppText style={styles.questionTitle}>{t(titleKey)}</AppText>
       <Row style={styles.tag}>
         {required ? <Icon name="star" size={12} color={color} /> : null}
