@@ -122,13 +122,13 @@ test('a punch made offline asks, or says why it was refused, once the employee i
   await device(page, 'setOnline', true);
 
   await sendWaiting(page, 2);
-  await page.getByText(/^Your punch of ..:..:/).waitFor();
+  await page.getByText(/^About your punch at ..:../).waitFor();
   await button(page, 'تأیید').click();
   await assertRecorded(page, taps);
 
   await page.reload();
   await button(page, /^Attendance/).click();
-  const refusal = button(page, /^Your punch of ..:.. was not recorded/);
+  const refusal = button(page, /^Your punch at ..:.. was not recorded/);
   await refusal.click();
   await refusal.waitFor({ state: 'detached' });
   assert.deepEqual(page.faults, []);
@@ -142,7 +142,7 @@ test('"Send" asks for the face when the gateway wants it, and sends after it', a
   await control('PUT', 'state/attendance/faceSessions', {});
   await device(page, 'setOnline', true);
   await sendWaiting(page, 1);
-  await page.getByText('Verify your face; then the waiting punches').waitFor();
+  await page.getByText('Verify your face to send the waiting punches').waitFor();
   await verifyFace(page);
   await assertRecorded(page, taps);
 });
