@@ -10,3 +10,9 @@ declare module 'react-native-web' {
     flatten(style: unknown): Record<string, unknown>;
   };
 }
+declare module 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle.js' {
+  export default function createReactDOMStyle(
+    style: object,
+    isInline?: boolean,
+  ): Record<string, unknown>;
+}
