@@ -10,6 +10,9 @@ declare module 'react-native-web' {
     flatten(style: unknown): Record<string, unknown>;
   };
 }
+declare module 'react-native-web/exports/Text' {
+  export { Text as default } from 'react-native-web';
+}
 declare module 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle.js' {
   export default function createReactDOMStyle(
     style: object,

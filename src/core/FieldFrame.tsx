@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from './AppText';
+import { ProblemText } from './readOut';
 import { useRevealed } from './revealing';
 import { colors, typography } from './theme';
 
@@ -24,7 +25,11 @@ export interface FieldProps<Value> {
 type FieldFrameProps = Pick<
   FieldProps<never>,
   'label' | 'hideLabel' | 'hint' | 'note' | 'error' | 'reveal'
-> & { children: ReactNode };
+> & {
+  /** Names the label for the field that it belongs to. */
+  labelId?: string;
+  children: ReactNode;
+};
 
 /** A field's label and hint above it, and its error below. */
 export function FieldFrame({
@@ -34,20 +39,26 @@ export function FieldFrame({
   note,
   error,
   reveal,
+  labelId,
   children,
 }: FieldFrameProps) {
   const frame = useRevealed(reveal);
   return (
     <View ref={frame} style={styles.frame}>
-      {hideLabel ? null : <AppText style={fieldLabel}>{label}</AppText>}
+      {hideLabel && !labelId ? null : (
+        <AppText
+          nativeID={labelId}
+          accessibilityLabel={labelId && error ? `${label}. ${error}` : undefined}
+          numberOfLines={hideLabel ? 1 : undefined}
+          style={hideLabel ? styles.unseen : fieldLabel}
+        >
+          {label}
+        </AppText>
+      )}
       {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
       {children}
       {note ? <AppText style={styles.note}>{note}</AppText> : null}
-      {error ? (
-        <AppText accessibilityRole="alert" style={styles.error}>
-          {error}
-        </AppText>
-      ) : null}
+      <ProblemText style={styles.error}>{error}</ProblemText>
     </View>
   );
 }
@@ -66,6 +77,8 @@ export const fieldBox: ViewStyle = {
 const styles = StyleSheet.create({
   frame: { gap: 6 },
   hint: { ...typography.footnote, color: colors.secondaryLabel },
+  // Drawn all the same: only then can it name the field.
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
   note: { ...typography.caption1, color: colors.tertiaryLabel },
   error: { ...typography.footnote, color: colors.systemRed },
 });

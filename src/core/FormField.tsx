@@ -1,6 +1,5 @@
-import { useState, type ReactNode } from 'react';
+import { useId, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { textFieldA11y } from './a11y';
 import { useNavigationDirection } from './direction';
 import { fieldBox, FieldFrame, type FieldProps } from './FieldFrame';
 import { FocusableTextInput, type FocusableTextInputProps } from './formFocus';
@@ -31,6 +30,7 @@ export function FormField({
 }: FormFieldProps) {
   const { isRtl } = useNavigationDirection();
   const [focused, setFocused] = useState(false);
+  const labelId = useId();
   return (
     <FieldFrame
       label={label}
@@ -39,6 +39,7 @@ export function FormField({
       note={note}
       error={error}
       reveal={reveal}
+      labelId={labelId}
     >
       <Row
         style={[
@@ -49,7 +50,8 @@ export function FormField({
         ]}
       >
         <FocusableTextInput
-          {...textFieldA11y(label)}
+          // Android reads a label of the field's own only while that is empty.
+          accessibilityLabelledBy={labelId}
           selectionColor={colors.systemGreen}
           editable={!disabled}
           {...input}

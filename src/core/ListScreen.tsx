@@ -7,6 +7,7 @@ import { NotLoaded, NotRefreshed, pullToRefresh } from './LoadedPart';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
 import { ScreenStickyHeader, useContentPadding } from './ScreenScrollLayout';
 import { colors, spacing } from './theme';
+import { useLargeText } from './useLargeText';
 import type { LoadStatus } from './useLoad';
 
 interface ListScreenProps<Item> {
@@ -43,13 +44,17 @@ export function ListScreen<Item>({
   gap = spacing.sm,
 }: ListScreenProps<Item>) {
   const contentPadding = useContentPadding();
+  const isLarge = useLargeText();
   const { accent, icon } = lead;
+  const header = (
+    <ScreenStickyHeader style={isLarge && styles.scrolling}>
+      <ScreenLead {...lead} />
+      {fixed ? <View style={styles.fixed}>{fixed}</View> : null}
+    </ScreenStickyHeader>
+  );
   return (
     <View style={styles.screen}>
-      <ScreenStickyHeader>
-        <ScreenLead {...lead} />
-        {fixed ? <View style={styles.fixed}>{fixed}</View> : null}
-      </ScreenStickyHeader>
+      {isLarge ? null : header}
       <FlatList
         data={list.data}
         keyExtractor={keyOf}
@@ -62,6 +67,7 @@ export function ListScreen<Item>({
         scrollEventThrottle={50}
         ListHeaderComponent={
           <>
+            {isLarge ? header : null}
             {top ? <View style={styles.top}>{top}</View> : null}
             <NotRefreshed loaded={list} failed={failed} />
           </>
@@ -124,6 +130,12 @@ function NextPage({ list, accent = colors.systemGreen }: NextPageProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
+  // Out to the edges of the list, whose content keeps away from them.
+  scrolling: {
+    marginTop: -spacing.md,
+    marginHorizontal: -spacing.screenPadding,
+    marginBottom: spacing.md,
+  },
   fixed: { gap: spacing.sm, paddingBottom: spacing.sm },
   content: { flexGrow: 1, paddingTop: spacing.md },
   top: { gap: spacing.sm, paddingBottom: spacing.md },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { Row } from './Row';
+import { SideBySide } from './SideBySide';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, tinted, typography } from './theme';
@@ -53,7 +54,7 @@ export function PathCard({
   );
   return (
     <Pressable
-      {...buttonA11y([title, value, hint].filter((part) => part !== undefined).join('. '), {
+      {...buttonA11y([title, value, hint], {
         disabled: !onPress || busy,
       })}
       disabled={!onPress || busy}
@@ -86,7 +87,7 @@ export function PathCard({
 
 /** Two cards of the same height. */
 export function CardPair({ children }: { children: ReactNode }) {
-  return <Row style={styles.pair}>{children}</Row>;
+  return <SideBySide style={styles.pair}>{children}</SideBySide>;
 }
 
 const styles = StyleSheet.create({

@@ -28,7 +28,7 @@ export function PressField({
   return (
     <FieldFrame {...frame}>
       <Pressable
-        {...buttonA11y(`${label}: ${text || placeholder}`, { disabled })}
+        {...buttonA11y([`${label}: ${text || placeholder}`, error], { disabled })}
         disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => (pressed || disabled) && styles.faded}

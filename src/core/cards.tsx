@@ -90,15 +90,18 @@ export function FStat({ label, value, icon = 'stats-chart-outline', danger, wide
 }
 
 interface FProgressBarProps {
+  /** Read out: what advances. */
+  label: string;
   percent?: number | string | null;
   color?: HexColor;
 }
 
-export function FProgressBar({ percent, color = F_ACCENT }: FProgressBarProps) {
+export function FProgressBar({ label, percent, color = F_ACCENT }: FProgressBarProps) {
   const now = Math.min(100, Math.max(0, Number(percent) || 0));
   return (
     <Row
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
       accessibilityValue={{ min: 0, max: 100, now: Math.round(now) }}
       style={styles.track}
     >

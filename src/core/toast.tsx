@@ -10,10 +10,11 @@ import {
   useState,
   type ReactNode,
 } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../platform/alert';
 import { AppText } from './AppText';
+import { LiveRegion } from './readOut';
 import { colors, typography } from './theme';
 
 export type ToastKind = 'success' | 'error' | 'info';
@@ -129,7 +130,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
     <ToastContext value={host}>
       <DrawingContext value={drawing}>
         {children}
-        {shown && !topLayer ? <ToastBubble {...shown} /> : null}
+        <ToastLayer shown={topLayer ? null : shown} />
       </DrawingContext>
     </ToastContext>
   );
@@ -144,27 +145,32 @@ export function ModalToastLayer() {
   const drawing = useContext(DrawingContext);
   const addLayer = drawing?.addLayer;
   useLayoutEffect(() => addLayer?.(id), [addLayer, id]);
-  if (!drawing?.shown || drawing.topLayer !== id) return null;
-  return <ToastBubble {...drawing.shown} />;
+  return <ToastLayer shown={drawing?.topLayer === id ? drawing.shown : null} />;
 }
 
 function fade(opacity: Animated.Value, toValue: number, duration: number, onEnd?: () => void) {
   Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start(onEnd);
 }
 
-function ToastBubble({ message, kind, opacity }: ShownToast) {
+function ToastLayer({ shown }: { shown: ShownToast | null }) {
   const { top } = useSafeAreaInsets();
+  return (
+    <LiveRegion pointerEvents="none" style={[styles.layer, { top: top + 12 }]}>
+      {shown ? <ToastBubble {...shown} /> : null}
+    </LiveRegion>
+  );
+}
+
+function ToastBubble({ message, kind, opacity }: ShownToast) {
   const { background, text } = KIND_COLORS[kind] ?? INFO_COLORS;
   // Here, since a toast that moves to another layer halfway loses its running animation.
   useEffect(() => fade(opacity, 1, FADE_IN_MS), [opacity]);
   return (
-    <View pointerEvents="none" aria-live="polite" style={[styles.layer, { top: top + 12 }]}>
-      <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
-        <AppText numberOfLines={6} style={[styles.message, { color: text }]}>
-          {message}
-        </AppText>
-      </Animated.View>
-    </View>
+    <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
+      <AppText numberOfLines={6} style={[styles.message, { color: text }]}>
+        {message}
+      </AppText>
+    </Animated.View>
   );
 }
 

@@ -139,7 +139,7 @@ export function PiecesExample() {
         <Fact label="مبلغ" value="۵٬۰۰۰٬۰۰۰ تومان" color={colors.systemOrange} />
         <DecisionButtons onApprove={nothing} onReject={nothing} />
         <AppText>FProgressBar, FTimeline</AppText>
-        <FProgressBar percent={40} />
+        <FProgressBar label="FProgressBar" percent={40} />
         <FTimeline
           stages={['a', 'b', 'c']}
           currentIndex={1}

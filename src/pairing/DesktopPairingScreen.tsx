@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
 import { FormField } from '../core/FormField';
@@ -7,6 +6,7 @@ import { useTranslation } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SegmentTabs } from '../core/SegmentTabs';
+import { ProblemText } from '../core/readOut';
 import { colors, spacing, typography } from '../core/theme';
 import { useCameraPermission } from '../platform/camera';
 import { ConfirmPairing } from './ConfirmPairing';
@@ -73,11 +73,7 @@ export function DesktopPairingScreen({ route }: ScreenProps<'DesktopPairing'>) {
             onSubmitEditing={pairing.submitCode}
             style={styles.code}
           />
-          {pairing.error ? (
-            <AppText accessibilityRole="alert" style={styles.error}>
-              {pairing.error}
-            </AppText>
-          ) : null}
+          <ProblemText style={styles.error}>{pairing.error}</ProblemText>
           <Button label={t('desktopPairing.next')} onPress={pairing.submitCode} />
         </>
       )}

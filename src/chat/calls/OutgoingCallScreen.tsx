@@ -54,7 +54,7 @@ export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
         ) : (
           <>
             <CallStatus>{t('call.calling')}</CallStatus>
-            <ActivityIndicator color={colors.systemGreen} />
+            <ActivityIndicator color={colors.systemGreen} accessibilityLabel={t('call.calling')} />
           </>
         )
       }

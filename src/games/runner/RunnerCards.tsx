@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
+import { ProblemText } from '../../core/readOut';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import { Icon, type IconName } from '../../platform/Icon';
 import type { RunnerState } from './RunnerGame';
@@ -42,11 +43,9 @@ export function OverCard({
     <Card icon="trophy" title={t('game.gameOver')}>
       <AppText style={styles.score}>{`${t('game.score')}: ${score}`}</AppText>
       {saving ? <AppText style={styles.hint}>{t('game.savingScore')}</AppText> : null}
-      {saveFailed ? (
-        <AppText accessibilityRole="alert" style={[styles.detail, styles.failed]}>
-          {t('game.saveFailed')}
-        </AppText>
-      ) : null}
+      <ProblemText style={[styles.detail, styles.failed]}>
+        {saveFailed && t('game.saveFailed')}
+      </ProblemText>
       {isNewBest ? (
         <AppText style={[styles.detail, styles.newBest]}>{t('game.newBest')}</AppText>
       ) : null}

@@ -35,7 +35,6 @@ const PARTS: Record<string, () => unknown> = {
   StatusBar: () => require('react-native-web/exports/StatusBar').default,
   StyleSheet: () => require('react-native-web/exports/StyleSheet').default,
   Switch: () => require('react-native-web/exports/Switch').default,
-  Text: () => require('react-native-web/exports/Text').default,
   TextInput: () => require('react-native-web/exports/TextInput').default,
   TouchableHighlight: () => require('react-native-web/exports/TouchableHighlight').default,
   TouchableNativeFeedback: () =>
@@ -62,6 +61,7 @@ const PARTS: Record<string, () => unknown> = {
   PixelRatio: () => require('./systemParts').PixelRatio,
   RefreshControl: () => require('../RefreshControl.web').RefreshControl,
   Share: () => require('./systemParts').Share,
+  Text: () => require('./Text').Text,
   TurboModuleRegistry: () => require('./systemParts').TurboModuleRegistry,
   useWindowDimensions: () => require('./systemParts').useWindowDimensions,
 };

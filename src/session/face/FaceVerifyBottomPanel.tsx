@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
+import { LiveRegion, ProblemText } from '../../core/readOut';
 import { colors } from '../../core/theme';
 import { openAppSettings } from '../../platform/linking';
 import { ActionButton } from './ActionButton';
@@ -61,19 +62,14 @@ function Messages({ gate: { liveStatus, error, cameraError } }: { gate: FaceVeri
   const repeats = alarm !== '' && liveStatus.text.includes(alarm);
   return (
     <>
-      {liveStatus.text !== '' && !repeats && (
-        <AppText
-          style={[styles.status, levelStyles[liveStatus.level]]}
-          accessibilityLiveRegion="polite"
-        >
-          {liveStatus.text}
-        </AppText>
-      )}
-      {alarm !== '' && (
-        <AppText style={[styles.status, levelStyles.error]} accessibilityRole="alert">
-          {alarm}
-        </AppText>
-      )}
+      <LiveRegion>
+        {liveStatus.text !== '' && !repeats ? (
+          <AppText style={[styles.status, levelStyles[liveStatus.level]]}>
+            {liveStatus.text}
+          </AppText>
+        ) : null}
+      </LiveRegion>
+      <ProblemText style={[styles.status, levelStyles.error]}>{alarm}</ProblemText>
     </>
   );
 }
