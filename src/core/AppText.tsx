@@ -1,5 +1,11 @@
 // eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
-import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import {
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { directLines } from '../platform/textLines';
 import { getI18nDir } from './direction';
 import { useTranslation } from './i18n';
@@ -12,8 +18,9 @@ export function AppText({ style, children, ...rest }: TextProps) {
   // A name or a message in the other script keeps its own direction, on the app's side.
   const direction = directionOf(children, side);
   const { fontWeight, textAlign }: TextStyle = StyleSheet.flatten(style) ?? {};
+  const Drawn = rest.numberOfLines ? LimitedText : Text;
   return (
-    <Text
+    <Drawn
       {...rest}
       style={[
         styles.text,
@@ -24,8 +31,14 @@ export function AppText({ style, children, ...rest }: TextProps) {
       ]}
     >
       {directLines(children, direction)}
-    </Text>
+    </Drawn>
   );
+}
+
+/** Larger texts get as many more lines as the same words need. */
+function LimitedText({ numberOfLines = 1, ...text }: TextProps) {
+  const { fontScale } = useWindowDimensions();
+  return <Text {...text} numberOfLines={Math.ceil(numberOfLines * fontScale ** 2)} />;
 }
 
 function familyOf(weight: TextStyle['fontWeight']) {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from './AppText';
 import { ownWords } from './ownWords';
-import { Row } from './Row';
+import { SideBySide } from './SideBySide';
 import { colors, spacing, typography } from './theme';
 
 interface FactProps {
@@ -16,12 +16,12 @@ interface FactProps {
 /** One thing that a record says, after its name. */
 export function Fact({ label, value, color, lines }: FactProps) {
   return (
-    <Row style={styles.row}>
+    <SideBySide style={styles.row}>
       <AppText style={styles.label}>{label}</AppText>
       <AppText numberOfLines={lines} style={[styles.value, color ? { color } : null]}>
         {ownWords(value)}
       </AppText>
-    </Row>
+    </SideBySide>
   );
 }
 

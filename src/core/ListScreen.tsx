@@ -5,7 +5,7 @@ import { FCard, FEmpty } from './cards';
 import { useTranslation } from './i18n';
 import { NotLoaded, NotRefreshed, pullToRefresh } from './LoadedPart';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
-import { ScreenStickyHeader, useContentPadding } from './ScreenScrollLayout';
+import { ScreenStickyHeader, ScrollingHeader, useContentPadding } from './ScreenScrollLayout';
 import { colors, spacing } from './theme';
 import { useLargeText } from './useLargeText';
 import type { LoadStatus } from './useLoad';
@@ -47,14 +47,14 @@ export function ListScreen<Item>({
   const isLarge = useLargeText();
   const { accent, icon } = lead;
   const header = (
-    <ScreenStickyHeader style={isLarge && styles.scrolling}>
+    <>
       <ScreenLead {...lead} />
       {fixed ? <View style={styles.fixed}>{fixed}</View> : null}
-    </ScreenStickyHeader>
+    </>
   );
   return (
     <View style={styles.screen}>
-      {isLarge ? null : header}
+      {isLarge ? null : <ScreenStickyHeader>{header}</ScreenStickyHeader>}
       <FlatList
         data={list.data}
         keyExtractor={keyOf}
@@ -67,7 +67,7 @@ export function ListScreen<Item>({
         scrollEventThrottle={50}
         ListHeaderComponent={
           <>
-            {isLarge ? header : null}
+            {isLarge ? <ScrollingHeader style={styles.scrolling}>{header}</ScrollingHeader> : null}
             {top ? <View style={styles.top}>{top}</View> : null}
             <NotRefreshed loaded={list} failed={failed} />
           </>
@@ -130,12 +130,7 @@ function NextPage({ list, accent = colors.systemGreen }: NextPageProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  // Out to the edges of the list, whose content keeps away from them.
-  scrolling: {
-    marginTop: -spacing.md,
-    marginHorizontal: -spacing.screenPadding,
-    marginBottom: spacing.md,
-  },
+  scrolling: { marginTop: -spacing.md, marginBottom: spacing.md },
   fixed: { gap: spacing.sm, paddingBottom: spacing.sm },
   content: { flexGrow: 1, paddingTop: spacing.md },
   top: { gap: spacing.sm, paddingBottom: spacing.md },

@@ -6,6 +6,7 @@ import { SideBySide } from './SideBySide';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, tinted, typography } from './theme';
+import { useLargeText } from './useLargeText';
 import { Icon, type IconName } from '../platform/Icon';
 
 interface PathCardProps {
@@ -34,8 +35,10 @@ export function PathCard({
   color = primary ? colors.systemGreen : colors.systemBlue,
   onPress,
   busy = false,
-  half,
+  half: isHalf,
 }: PathCardProps) {
+  const isLarge = useLargeText();
+  const half = isHalf || isLarge;
   const { rowDirection, navChevronName } = useNavigationDirection();
   const iconSize = primary ? 30 : 20;
   const chevron = onPress ? (
@@ -62,7 +65,8 @@ export function PathCard({
       style={({ pressed }) => [
         styles.card,
         primary && [styles.primary, tinted(color)],
-        half ? styles.half : { flexDirection: rowDirection },
+        isHalf && styles.half,
+        half ? styles.stacked : { flexDirection: rowDirection },
         pressed && styles.pressed,
       ]}
     >
@@ -101,7 +105,8 @@ const styles = StyleSheet.create({
     borderColor: colors.borderLight,
     backgroundColor: colors.card,
   },
-  half: { flex: 1, alignItems: 'stretch' },
+  half: { flex: 1 },
+  stacked: { alignItems: 'stretch' },
   halfTop: { gap: 10 },
   primary: {
     minHeight: 104,

@@ -31,6 +31,11 @@ export function ScreenStickyHeader({ children, style }: StickyHeaderProps) {
   return <View style={[stickyScreenHeaderStyle, style]}>{children}</View>;
 }
 
+/** The same as the first thing in a list whose content has the usual space at its sides. */
+export function ScrollingHeader({ style, ...header }: StickyHeaderProps) {
+  return <ScreenStickyHeader {...header} style={[styles.toEdges, style]} />;
+}
+
 interface ScreenScrollLayoutProps extends Omit<ScrollViewProps, 'style' | 'ref'> {
   lead?: ScreenLeadProps;
   /** Stands in place of `lead`; false for no header at all. */
@@ -101,5 +106,6 @@ function underHeader(style: StyleProp<ViewStyle>): ViewStyle {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1 },
+  toEdges: { marginHorizontal: -spacing.screenPadding },
   screen: { flex: 1, backgroundColor: colors.background },
 });

@@ -8,6 +8,7 @@ import { Row } from './Row';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, tintBorder, typography } from './theme';
+import { useLargeText } from './useLargeText';
 
 /** Six hexadecimal digits after a number sign: the kit appends two digits of opacity. */
 type HexColor = string;
@@ -70,9 +71,10 @@ interface FStatProps {
 
 export function FStat({ label, value, icon = 'stats-chart-outline', danger, wide }: FStatProps) {
   const { isRtl } = useNavigationDirection();
+  const isLarge = useLargeText();
   const color = danger ? colors.systemRed : F_ACCENT;
   return (
-    <View style={[styles.stat, { flexBasis: wide ? '62%' : '30%' }]}>
+    <View style={[styles.stat, { flexBasis: isLarge ? '100%' : wide ? '62%' : '30%' }]}>
       <View
         style={[
           styles.statIcon,

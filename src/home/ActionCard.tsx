@@ -31,7 +31,7 @@ export const ActionCard = memo(function ActionCard({
   const titleRoom = direction.isRtl ? styles.roomLeft : styles.roomRight;
   return (
     <Pressable
-      {...buttonA11y(`${title}. ${detail || desc}`)}
+      {...buttonA11y([title, desc, detail])}
       onPress={() => onPress(item)}
       style={({ pressed }) => [styles.card, primary && styles.primary, pressed && styles.pressed]}
     >

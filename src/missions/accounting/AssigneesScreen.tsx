@@ -44,19 +44,22 @@ function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAss
     if (!navigation.isFocused()) return;
     navigation.push('MissionAccounting', { employeeId, employeeName: name });
   };
+  const count = t('missionAccounting.openCount', { count: openCount });
+  const balance = formatNumber(netBalance, i18n.language);
   return (
-    <PressCard label={name} onPress={open}>
+    <PressCard
+      label={[name, count, `${t('missionAccounting.netBalance')}: ${balance}`]}
+      onPress={open}
+    >
       <Row style={styles.card}>
         <View style={styles.person}>
           <AppText style={styles.name}>{name}</AppText>
-          <AppText style={styles.detail}>
-            {t('missionAccounting.openCount', { count: openCount })}
-          </AppText>
+          <AppText style={styles.detail}>{count}</AppText>
         </View>
         <View>
           <AppText style={styles.detail}>{t('missionAccounting.netBalance')}</AppText>
           <AppText style={[styles.name, { color: balanceColor(directionOf(netBalance)) }]}>
-            {formatNumber(netBalance, i18n.language)}
+            {balance}
           </AppText>
         </View>
       </Row>

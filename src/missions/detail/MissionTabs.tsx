@@ -7,9 +7,11 @@ import { ScreenLead, type ScreenLeadProps } from '../../core/ScreenLead';
 import {
   ScreenScrollLayout,
   ScreenStickyHeader,
+  ScrollingHeader,
   useContentPadding,
 } from '../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../core/theme';
+import { useLargeText } from '../../core/useLargeText';
 import type { Loaded } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
@@ -51,6 +53,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const { t } = useTranslation();
   const navigation = useMainNavigation();
   const contentPadding = useContentPadding();
+  const isLarge = useLargeText();
   const rights = missionRights(useAuth().user, mission);
   const { reload, recheck } = loaded;
   // One for all that the screen sends, so that nothing overtakes another step.
@@ -76,27 +79,31 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
     if (await send(() => api.markMissionCcViewed(missionId))) void reload();
   };
 
+  const header = (
+    <>
+      <ScreenLead {...lead} />
+      <View style={styles.fixed}>
+        {rights.isCopied ? (
+          <CcBanner
+            isSeen={Boolean(mission.ccViewedAt)}
+            busy={busy}
+            onSeen={() => void markSeen()}
+          />
+        ) : null}
+        <MissionDetailSegmentTabs
+          tabs={tabs.map((id) => ({ id, label: t(TAB_LABELS[id]) }))}
+          active={shownTab}
+          onChange={showTab}
+        />
+      </View>
+    </>
+  );
   return (
     <View style={styles.screen}>
-      <ScreenStickyHeader>
-        <ScreenLead {...lead} />
-        <View style={styles.fixed}>
-          {rights.isCopied ? (
-            <CcBanner
-              isSeen={Boolean(mission.ccViewedAt)}
-              busy={busy}
-              onSeen={() => void markSeen()}
-            />
-          ) : null}
-          <MissionDetailSegmentTabs
-            tabs={tabs.map((id) => ({ id, label: t(TAB_LABELS[id]) }))}
-            active={shownTab}
-            onChange={showTab}
-          />
-        </View>
-      </ScreenStickyHeader>
+      {isLarge ? null : <ScreenStickyHeader>{header}</ScreenStickyHeader>}
       {shownTab === 'overview' ? (
         <OverviewTab
+          top={isLarge ? <ScrollingHeader>{header}</ScrollingHeader> : null}
           mission={mission}
           auditLog={auditLog}
           canPrintRequest={rights.canPrintRequest}
@@ -118,7 +125,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
       ) : (
         <ScreenScrollLayout
           key={shownTab}
-          header={false}
+          header={isLarge && header}
           keyboardAvoiding
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={contentPadding}

@@ -6,6 +6,7 @@ import { formatDate } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import { useSend } from '../../core/useSend';
 import { showAlert } from '../../platform/alert';
@@ -70,10 +71,10 @@ export function MeetingCard({
         </AppText>
         <FPill label={t(`${texts}.${label}`)} color={color} />
       </Row>
-      <Row style={styles.times}>
+      <SideBySide style={styles.times}>
         <AppText style={styles.time}>{formatDate(date, i18n.language) || '—'}</AppText>
         <AppText style={styles.time}>{time}</AppText>
-      </Row>
+      </SideBySide>
       {onCancel && status === 'pending' ? (
         <Button
           kind="tinted"

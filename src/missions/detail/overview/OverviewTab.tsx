@@ -15,6 +15,8 @@ import { AuditEntry } from './AuditEntry';
 import { MissionDetailPreview, type MissionDetailPreviewProps } from './MissionDetailPreview';
 
 interface OverviewTabProps extends MissionDetailPreviewProps {
+  /** Scrolls along above everything. */
+  top: ReactElement | null;
   /** The newest first; undefined until it is there. */
   auditLog: readonly MissionAuditEntry[] | undefined;
   refreshControl: ReactElement<RefreshControlProps>;
@@ -23,7 +25,13 @@ interface OverviewTabProps extends MissionDetailPreviewProps {
 }
 
 /** The log of a long mission is a list that grows as it is read. */
-export function OverviewTab({ auditLog, refreshControl, ticket, ...preview }: OverviewTabProps) {
+export function OverviewTab({
+  top,
+  auditLog,
+  refreshControl,
+  ticket,
+  ...preview
+}: OverviewTabProps) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   return (
@@ -34,12 +42,15 @@ export function OverviewTab({ auditLog, refreshControl, ticket, ...preview }: Ov
       ItemSeparatorComponent={Gap}
       windowSize={5}
       ListHeaderComponent={
-        <View style={styles.top}>
-          <MissionDetailPreview {...preview} />
-          <AppText accessibilityRole="header" style={styles.title}>
-            {t('missionDetail.sectionActionLog')}
-          </AppText>
-        </View>
+        <>
+          {top}
+          <View style={styles.top}>
+            <MissionDetailPreview {...preview} />
+            <AppText accessibilityRole="header" style={styles.title}>
+              {t('missionDetail.sectionActionLog')}
+            </AppText>
+          </View>
+        </>
       }
       ListEmptyComponent={
         auditLog ? (
