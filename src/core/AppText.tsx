@@ -1,6 +1,6 @@
-// eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
 import {
   StyleSheet,
+  // eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
   Text,
   useWindowDimensions,
   type TextProps,

@@ -3,6 +3,7 @@ import { AppText } from './AppText';
 import { ownWords } from './ownWords';
 import { SideBySide } from './SideBySide';
 import { colors, spacing, typography } from './theme';
+import { useLargeText } from './useLargeText';
 
 interface FactProps {
   label: string;
@@ -15,9 +16,10 @@ interface FactProps {
 
 /** One thing that a record says, after its name. */
 export function Fact({ label, value, color, lines }: FactProps) {
+  const isLarge = useLargeText();
   return (
     <SideBySide style={styles.row}>
-      <AppText style={styles.label}>{label}</AppText>
+      <AppText style={[styles.label, isLarge && styles.above]}>{label}</AppText>
       <AppText numberOfLines={lines} style={[styles.value, color ? { color } : null]}>
         {ownWords(value)}
       </AppText>
@@ -29,5 +31,6 @@ const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', gap: spacing.sm },
   // A share of the row, so that the values below one another begin on one line.
   label: { ...typography.footnote, width: '36%', color: colors.tertiaryLabel },
+  above: { width: '100%' },
   value: { ...typography.footnote, flex: 1, fontWeight: '600' },
 });

@@ -63,6 +63,8 @@ export function ScreenLead({
       <AppText
         accessibilityRole="header"
         numberOfLines={lines}
+        // Large already, and beside the buttons there is no room for long words to grow.
+        maxFontSizeMultiplier={isLarge ? undefined : 1.15}
         style={isLarge ? styles.largeTitle : styles.title}
       >
         {title}

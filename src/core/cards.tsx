@@ -72,9 +72,10 @@ interface FStatProps {
 export function FStat({ label, value, icon = 'stats-chart-outline', danger, wide }: FStatProps) {
   const { isRtl } = useNavigationDirection();
   const isLarge = useLargeText();
+  const size = isLarge ? styles.statRow : ({ flexBasis: wide ? '62%' : '30%' } as const);
   const color = danger ? colors.systemRed : F_ACCENT;
   return (
-    <View style={[styles.stat, { flexBasis: isLarge ? '100%' : wide ? '62%' : '30%' }]}>
+    <View style={[styles.stat, size]}>
       <View
         style={[
           styles.statIcon,
@@ -280,6 +281,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.border,
   },
+  statRow: { width: '100%' },
   statIcon: {
     width: 30,
     height: 30,

@@ -71,7 +71,7 @@ export function PiecesExample() {
         draft="Composer"
         onChange={nothing}
         onSend={nothing}
-        placeholder=""
+        placeholder="Composer"
       />
 
       <FSection title="Chip, ChipRow, SegmentTabs" />

@@ -46,7 +46,12 @@ export const ActionCard = memo(function ActionCard({
           <Icon name={item.icon} size={primary ? 28 : 22} color={item.color} />
         </View>
         <View style={styles.texts}>
-          <AppText numberOfLines={1} style={[styles.title, titleRoom]}>
+          <AppText
+            numberOfLines={1}
+            // As far as one word fits beside the icon.
+            maxFontSizeMultiplier={1.6}
+            style={[styles.title, titleRoom]}
+          >
             {title}
           </AppText>
           <AppText numberOfLines={detail ? 1 : 2} style={styles.desc}>

@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.separator,
   },
-  label: { ...typography.subhead, width: 80, color: colors.secondaryLabel },
+  label: { ...typography.subhead, minWidth: 80, color: colors.secondaryLabel },
   value: { ...typography.subhead, flex: 1 },
 });

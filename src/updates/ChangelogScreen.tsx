@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   list: { padding: spacing.screenPadding, gap: spacing.sm },
   card: { gap: 6 },
   currentCard: { backgroundColor: colors.cardElevated },
-  heading: { gap: spacing.xs, marginBottom: 2 },
-  title: { ...typography.headline, flex: 1 },
+  heading: { flexWrap: 'wrap', gap: spacing.xs, marginBottom: 2 },
+  title: { ...typography.headline, flexGrow: 1 },
   line: { ...typography.subhead, color: colors.secondaryLabel },
 });

@@ -15,8 +15,12 @@ export default function createScaledStyle(style: object, isInline?: boolean) {
 }
 
 export function followFontScale(): void {
-  const apply = () =>
-    document.documentElement.style.setProperty('--font-scale', String(deviceState().fontScale));
+  const apply = () => {
+    const { style } = document.documentElement;
+    style.setProperty('--phone-font-scale', String(deviceState().fontScale));
+    // What a text that stays smaller sets anew for itself.
+    style.setProperty('--font-scale', 'var(--phone-font-scale)');
+  };
   apply();
   onDeviceChange(apply);
 }
