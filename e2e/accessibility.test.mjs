@@ -47,8 +47,8 @@ test('the kit for screens can be heard, its form with errors too', async () => {
   await look('Form', [/DateField/]);
   assert.deepEqual(faults, []);
 
-  const title = page.getByRole('textbox', { name: 'FormField. Error', exact: true });
-  await title.fill('A title');
+  // A field keeps its name once something is typed.
+  await page.getByRole('textbox', { name: 'FormField', exact: true }).fill('A title');
   await page.getByRole('textbox', { name: 'FormField', exact: true }).waitFor();
   assert.deepEqual(page.faults, []);
 });

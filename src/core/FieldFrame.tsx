@@ -48,7 +48,6 @@ export function FieldFrame({
       {hideLabel && !labelId ? null : (
         <AppText
           nativeID={labelId}
-          accessibilityLabel={labelId && error ? `${label}. ${error}` : undefined}
           numberOfLines={hideLabel ? 1 : undefined}
           style={hideLabel ? styles.unseen : fieldLabel}
         >

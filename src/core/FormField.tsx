@@ -52,6 +52,7 @@ export function FormField({
         <FocusableTextInput
           // Android reads a label of the field's own only while that is empty.
           accessibilityLabelledBy={labelId}
+          accessibilityHint={error}
           selectionColor={colors.systemGreen}
           editable={!disabled}
           {...input}

@@ -24,6 +24,7 @@ import { HeadButton } from '../core/HeadButton';
 import { IconButton } from '../core/IconButton';
 import { IconRow } from '../core/IconRow';
 import { CardPair, PathCard } from '../core/PathCard';
+import { ProblemText } from '../core/readOut';
 import { RecordRow } from '../core/RecordRow';
 import { PressCard } from '../core/PressCard';
 import { Row } from '../core/Row';
@@ -31,6 +32,7 @@ import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SegmentTabs } from '../core/SegmentTabs';
+import { SideBySide } from '../core/SideBySide';
 import { SidewaysScroll } from '../core/SidewaysScroll';
 import { SoftBanner } from '../core/SoftBanner';
 import { StepBar } from '../core/StepBar';
@@ -120,6 +122,13 @@ export function PiecesExample() {
           <AppText>IconRow, with whatever stands beside its icon</AppText>
         </IconRow>
       </RowCard>
+
+      <FSection title="SideBySide, ProblemText" />
+      <SideBySide style={{ gap: 12 }}>
+        <AppText style={{ flex: 1 }}>SideBySide</AppText>
+        <AppText style={{ flex: 1 }}>زیر هم، وقتی متن‌ها بزرگ‌اند</AppText>
+      </SideBySide>
+      <ProblemText style={{ color: colors.systemRed }}>ProblemText</ProblemText>
 
       <FSection title="SoftBanner" />
       <SoftBanner icon="warning-outline" color={colors.systemRed} text="urgent" urgent />

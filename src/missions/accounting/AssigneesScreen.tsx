@@ -6,7 +6,7 @@ import { ListScreen } from '../../core/ListScreen';
 import { listOf } from '../../core/listOf';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { PressCard } from '../../core/PressCard';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
@@ -51,7 +51,7 @@ function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAss
       label={[name, count, `${t('missionAccounting.netBalance')}: ${balance}`]}
       onPress={open}
     >
-      <Row style={styles.card}>
+      <SideBySide style={styles.card}>
         <View style={styles.person}>
           <AppText style={styles.name}>{name}</AppText>
           <AppText style={styles.detail}>{count}</AppText>
@@ -62,7 +62,7 @@ function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAss
             {balance}
           </AppText>
         </View>
-      </Row>
+      </SideBySide>
     </PressCard>
   );
 }

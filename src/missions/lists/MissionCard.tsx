@@ -41,7 +41,7 @@ export const MissionCard = memo(function MissionCard({ mission, role }: MissionC
   );
   return (
     <PressCard
-      label={[status, title, roleTag, from, missionNumber, type, dates.join(' – '), reason]}
+      label={[title, status, roleTag, from, missionNumber, type, dates.join(' – '), reason]}
       onPress={() => navigation.navigate('MissionDetail', { missionId })}
       style={
         isRtl

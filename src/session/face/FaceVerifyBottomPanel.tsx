@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
 import { LiveRegion, ProblemText } from '../../core/readOut';
+import { SideBySide } from '../../core/SideBySide';
 import { colors } from '../../core/theme';
 import { openAppSettings } from '../../platform/linking';
 import { ActionButton } from './ActionButton';
@@ -90,7 +91,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
     <View style={styles.buttons}>
       {enrolled ? (
         <>
-          <Row style={styles.buttonRow}>
+          <SideBySide style={styles.buttonRow}>
             <ActionButton
               label={t('faceVerify.verifyButton')}
               onPress={gate.runVerify}
@@ -102,7 +103,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
               disabled={busy}
               secondary
             />
-          </Row>
+          </SideBySide>
           {showUpdateRequest && (
             <ActionButton
               label={t('faceVerify.requestUpdateButton')}
@@ -118,7 +119,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
           )}
         </>
       ) : (
-        <Row style={styles.buttonRow}>
+        <SideBySide style={styles.buttonRow}>
           <ActionButton
             label={t('faceVerify.requestButton')}
             onPress={gate.requestApproval}
@@ -130,7 +131,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
             disabled={waiting}
             secondary
           />
-        </Row>
+        </SideBySide>
       )}
       {gate.cameraRestricted && (
         <ActionButton
