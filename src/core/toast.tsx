@@ -153,20 +153,22 @@ function fade(opacity: Animated.Value, toValue: number, duration: number, onEnd?
 }
 
 function ToastLayer({ shown }: { shown: ShownToast | null }) {
-  const { top } = useSafeAreaInsets();
   return (
-    <LiveRegion pointerEvents="none" style={[styles.layer, { top: top + 12 }]}>
+    <LiveRegion pointerEvents="none" style={styles.layer}>
       {shown ? <ToastBubble {...shown} /> : null}
     </LiveRegion>
   );
 }
 
 function ToastBubble({ message, kind, opacity }: ShownToast) {
+  const { top } = useSafeAreaInsets();
   const { background, text } = KIND_COLORS[kind] ?? INFO_COLORS;
   // Here, since a toast that moves to another layer halfway loses its running animation.
   useEffect(() => fade(opacity, 1, FADE_IN_MS), [opacity]);
   return (
-    <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
+    <Animated.View
+      style={[styles.bubble, { marginTop: top + 12, backgroundColor: background, opacity }]}
+    >
       <AppText numberOfLines={6} style={[styles.message, { color: text }]}>
         {message}
       </AppText>
@@ -175,7 +177,7 @@ function ToastBubble({ message, kind, opacity }: ShownToast) {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 16, right: 16, alignItems: 'center', zIndex: 1000 },
+  layer: { position: 'absolute', top: 0, left: 16, right: 16, alignItems: 'center', zIndex: 1000 },
   bubble: {
     maxWidth: '100%',
     paddingHorizontal: 18,
