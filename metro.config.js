@@ -8,6 +8,9 @@ const defaults = getDefaultConfig(__dirname);
 /** In the browser build, what libraries know as `react-native` is our toolkit. */
 const WEB_MODULES = {
   'react-native': path.join(__dirname, 'src/platform/browser/toolkit.ts'),
+  // Only the toolkit itself asks for these two by such names.
+  '../../modules/createDOMProps/index.js': path.join(__dirname, 'src/platform/browser/domProps.ts'),
+  './createReactDOMStyle.js': path.join(__dirname, 'src/platform/browser/scaledTexts.ts'),
   // The simulated phone has a back button, unlike other browsers.
   './useBackButton': path.join(
     __dirname,

@@ -48,6 +48,6 @@ test('a form that was sent from another phone meanwhile shows what was sent', as
   await control('PUT', 'state/evaluation/campaigns', [campaign]);
   await button(page, 'ثبت فرم').click();
   await button(page, 'ثبت فرم').waitFor({ state: 'detached' });
-  assert.equal(await button(page, '8').first().getAttribute('aria-selected'), 'true');
+  assert.equal(await button(page, '8').first().getAttribute('aria-pressed'), 'true');
   assert.deepEqual(page.faults, []);
 });

@@ -62,7 +62,7 @@ test('a salary advance goes from the request to the last signature', async () =>
   await desk.getByText('Awaiting CEO').nth(1).waitFor();
   // The next step is the chief executive's, so an administrator has to say why.
   await button(desk, 'Admin override approve').first().click();
-  await desk.getByLabel('Emergency admin override reason').fill('She travels');
+  await desk.getByRole('textbox', { name: 'Emergency admin override reason' }).fill('She travels');
   await button(desk, 'Admin override approve').last().click();
   const [, , override] = await until(async () => {
     const decisions = await requests('/approve$', 'PUT');

@@ -47,7 +47,7 @@ test('home opens with its dashboard in place, and shows it to its owner only', a
 
   await scriptDay(2000);
   await verifyFace(page);
-  const card = button(page, 'Attendance. Mission: Shiraz');
+  const card = button(page, /^Attendance\. .*Mission: Shiraz/);
   const place = await card.boundingBox();
   assert.ok(await page.getByText('4 unread letters').isVisible());
   await allAnswered('/unread-counts$');

@@ -27,10 +27,10 @@ test('a room is booked once, at a time that is free there on that day', async ()
   await button(page, 'New booking').last().click();
 
   await answerLate();
-  await button(page, 'اتاق خوارزمی').click();
+  await button(page, /^اتاق خوارزمی/).click();
   await button(page, 'Back').last().click();
   await answerLate();
-  await button(page, 'اتاق بیرونی').click();
+  await button(page, /^اتاق بیرونی/).click();
   await chooseNextMonth(page);
   await button(page, '08:00').waitFor();
   await allAnswered(FREE_SLOTS);

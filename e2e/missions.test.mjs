@@ -117,7 +117,7 @@ test('a mission goes from the request over everybody who takes part to its settl
 
   for (let screens = 2; screens > 0; screens -= 1) await device(kaveh, 'back');
   await button(kaveh, /^Mission accounting/).click();
-  await button(kaveh, 'سارا محمدی').click();
+  await button(kaveh, /^سارا محمدی/).click();
   await button(kaveh, 'Select all open').click();
   const settle = async () => {
     await button(kaveh, 'Settle').click();
@@ -134,11 +134,11 @@ test('a mission goes from the request over everybody who takes part to its settl
   assert.ok(settled.body.missionIds.includes(missionId));
   await button(kaveh, 'Settle').waitFor({ state: 'detached' });
   await device(kaveh, 'back');
-  await button(kaveh, 'سارا محمدی').waitFor({ state: 'detached' });
+  await button(kaveh, /^سارا محمدی/).waitFor({ state: 'detached' });
 
   for (let screens = 2; screens > 0; screens -= 1) await device(sara, 'back');
   await button(sara, /^حساب مأموریت من/).click();
-  await button(sara, /^M-1405-\d+\. بی‌حساب$/)
+  await button(sara, /^M-1405-\d+\. بی‌حساب\. /)
     .first()
     .waitFor();
   await until(async () => (await sara.getByText(/بدهکار/).count()) === 0);

@@ -34,7 +34,7 @@ async function received(page, title) {
 }
 
 async function pageColleague(page, name) {
-  await button(page, `Page ${name}`).click();
+  await button(page, new RegExp(`^Page ${name}`)).click();
   await button(page.getByRole('alertdialog'), 'Come to me').click();
 }
 
@@ -57,7 +57,7 @@ test('two colleagues page each other and hear of it within a second', async () =
   await control('POST', 'notify', { userId: 'emp-hossein', item });
   const { id } = await received(hossein, item.title);
   await device(hossein, 'pressNotification', id);
-  await button(hossein, 'Mark as read — message from سارا محمدی').waitFor();
+  await button(hossein, /^Mark as read — message from سارا محمدی/).waitFor();
   await pageColleague(hossein, 'سارا محمدی');
   const second = await received(sara, 'Page');
 

@@ -22,7 +22,7 @@ test('colleagues at work are paged, and a received page is read', async () => {
 
   const dialog = page.getByRole('alertdialog');
   const ask = async (what) => {
-    await button(page, 'Page حسین احمدی').click();
+    await button(page, /^Page حسین احمدی/).click();
     await button(dialog, what).click();
   };
   await ask('Come to me');
@@ -33,13 +33,13 @@ test('colleagues at work are paged, and a received page is read', async () => {
   await page.getByText('حسین احمدی is at دفتر مرکزی ونک').waitFor();
   await ask('Come to me');
   await page.getByText('Page sent to حسین احمدی.').waitFor();
-  assert.equal(await button(page, 'Page سارا محمدی').count(), 0, 'nobody pages themselves');
+  assert.equal(await button(page, /^Page سارا محمدی/).count(), 0, 'nobody pages themselves');
 
   const told = (await device(page, 'nativeCalls')).find(
     ({ method }) => method === 'setPagePollState',
   );
   assert.deepEqual(told.args, [1, false]);
-  await button(page, 'Mark as read — message from امیر رضایی').click();
+  await button(page, /^Mark as read — message from امیر رضایی/).click();
   await until(async () => {
     const pages = await control('GET', 'state/attendance/pages');
     return pages.find(({ _id }) => _id === 'page-1').readAt;

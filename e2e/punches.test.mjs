@@ -66,13 +66,13 @@ test('a tag held before the face check is punched after it, and once though the 
 
 test('a held tag changes the status on the attendance screen and at home', async () => {
   const page = await openSignedIn(SARA, { prepare: workAllDay, language: 'en' });
-  await button(page, 'Attendance. No check-in recorded today yet').click();
+  await button(page, /^Attendance\. .*No check-in recorded today yet/).click();
   await page.getByText('No enter/exit today').waitFor();
   await reader(page);
   await device(page, 'holdTag', FRONT_DOOR);
   await page.getByText('At work', { exact: true }).waitFor();
   await device(page, 'back');
-  const present = button(page, /^Attendance\. دفتر مرکزی ونک · /);
+  const present = button(page, /^Attendance\. .*دفتر مرکزی ونک · /);
   await present.waitFor();
 
   // Without a network, what was known of the day stands.

@@ -8,8 +8,9 @@ import { ROOT, findChromium, installPackages } from './setup.mjs';
 installPackages();
 const words = process.argv.slice(2).filter((word) => word !== '--built');
 if (!process.argv.includes('--built')) {
-  const { bundleWeb } = await import('./bundle.mjs');
+  const { bundleGallery, bundleWeb } = await import('./bundle.mjs');
   await bundleWeb();
+  await bundleGallery();
 }
 const files = readdirSync(path.join(ROOT, 'e2e'))
   .filter((name) => name.endsWith('.test.mjs'))

@@ -32,9 +32,10 @@ function run(label, command, args) {
 }
 
 const unitReport = 'dist/unit-report.json';
-const bundles = run('bundle for the browser', 'node', ['scripts/bundle.mjs', 'web']).then(() =>
-  run('bundle for Android', 'node', ['scripts/bundle.mjs', 'android']),
-);
+const bundle = (label, name) => run(label, 'node', ['scripts/bundle.mjs', name]);
+const bundles = bundle('bundle for the browser', 'web')
+  .then(() => bundle('bundle of the gallery', 'gallery'))
+  .then(() => bundle('bundle for Android', 'android'));
 await Promise.all([
   bundles,
   run('types of the phone build', bin('tsc'), ['--noEmit'])

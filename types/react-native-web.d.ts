@@ -10,3 +10,19 @@ declare module 'react-native-web' {
     flatten(style: unknown): Record<string, unknown>;
   };
 }
+declare module 'react-native-web/exports/Text' {
+  export { Text as default } from 'react-native-web';
+}
+declare module 'react-native-web/dist/modules/createDOMProps/index.js' {
+  export default function createDOMProps(
+    tag: string,
+    props: object,
+    options?: object,
+  ): Record<string, unknown>;
+}
+declare module 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle.js' {
+  export default function createReactDOMStyle(
+    style: object,
+    isInline?: boolean,
+  ): Record<string, unknown>;
+}

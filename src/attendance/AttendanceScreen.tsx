@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FSection } from '../core/cards';
 import { formatTimeTehranShort } from '../core/dates';
@@ -9,6 +8,7 @@ import { useTranslation, type TextKey } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
 import { SoftBanner } from '../core/SoftBanner';
+import { SideBySide } from '../core/SideBySide';
 import { colors, spacing, tint, tinted, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { RefreshControl } from '../platform/RefreshControl';
@@ -204,10 +204,10 @@ function PunchPaths() {
 function WorkingHours({ text }: { text: string }) {
   const { t } = useTranslation();
   return (
-    <Row accessible style={styles.hours}>
+    <SideBySide accessible style={styles.hours}>
       <AppText style={styles.hoursLabel}>{t('common.workHoursLabel')}</AppText>
       <AppText style={styles.hoursValue}>{text}</AppText>
-    </Row>
+    </SideBySide>
   );
 }
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { CodeScanner } from '../core/CodeScanner';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import { useLeaveScreen } from '../core/navigation/useLeaveScreen';
 import { ScreenScrollLayout } from '../core/ScreenScrollLayout';
+import { ProblemText } from '../core/readOut';
 import { colors, spacing, typography } from '../core/theme';
 import { toastError } from '../core/toast';
 import { useCodeInView } from '../core/useCodeInView';
@@ -63,11 +63,7 @@ export function QrAttendanceScreen() {
           hint: 'attendance.qrScanHint',
         }}
       />
-      {failure ? (
-        <AppText accessibilityRole="alert" style={styles.failure}>
-          {failure}
-        </AppText>
-      ) : null}
+      <ProblemText style={styles.failure}>{failure}</ProblemText>
       <Button
         kind="tinted"
         icon="scan"

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { FCard, FPill } from '../core/cards';
 import { toPersianDigits } from '../core/digits';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { SideBySide } from '../core/SideBySide';
 import { colors, spacing, typography } from '../core/theme';
 import { reportStatistics, type AttendanceReport, type ReportDay } from './attendanceReport';
 import { formatPresenceDurationText } from './presence';
@@ -22,14 +22,14 @@ export function ReportTotals({ report: { checks, month }, days, todayOnly }: Rep
   const { daysPresent, totalMinutes, incomplete, punches } = reportStatistics(days, checks);
   return (
     <>
-      <Row style={styles.stats}>
+      <SideBySide style={styles.stats}>
         <StatCard
           label={t(todayOnly ? 'attendance.durationToday' : 'attendance.statTotalHours')}
           value={formatPresenceDurationText(todayOnly ? (days[0]?.minutes ?? 0) : totalMinutes)}
         />
         <StatCard label={t('attendance.statDaysPresent')} value={toPersianDigits(daysPresent)} />
         <StatCard label={t('attendance.statPunches')} value={toPersianDigits(punches)} />
-      </Row>
+      </SideBySide>
       {month ? (
         <FCard style={[styles.month, { flexDirection: rowDirection }]}>
           <View accessible style={styles.monthTexts}>

@@ -15,7 +15,7 @@ export function ChatAvatar({ label, isGroup = false, size = 44 }: ChatAvatarProp
       aria-hidden
       style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, tinted(color)]}
     >
-      <AppText style={[styles.letters, { color, fontSize: size * 0.34 }]}>
+      <AppText allowFontScaling={false} style={[styles.letters, { color, fontSize: size * 0.34 }]}>
         {isGroup ? 'G' : initialsOf(label)}
       </AppText>
     </View>

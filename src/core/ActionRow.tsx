@@ -9,7 +9,7 @@ interface ActionRowProps extends Omit<
 > {
   title: string;
   detail?: string;
-  /** Read out in place of the title: what a press does. */
+  /** Read out in place of the title, before the detail: what a press does. */
   label?: string;
   color?: string;
   /** Colours the title too: for rows that take something away. */
@@ -29,7 +29,7 @@ export function ActionRow({
   ...row
 }: ActionRowProps) {
   return (
-    <IconRow {...row} label={label} color={color} style={styles.row}>
+    <IconRow {...row} label={[label, detail]} color={color} style={styles.row}>
       <View style={styles.texts}>
         <AppText style={[styles.title, danger && { color }]}>{title}</AppText>
         {detail ? <AppText style={styles.detail}>{detail}</AppText> : null}

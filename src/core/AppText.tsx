@@ -1,6 +1,12 @@
 import type { Ref } from 'react';
-// eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
-import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import {
+  StyleSheet,
+  // eslint-disable-next-line no-restricted-imports -- the one place that draws the platform's text
+  Text,
+  useWindowDimensions,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { directLines } from '../platform/textLines';
 import { getI18nDir } from './direction';
 import { useTranslation } from './i18n';
@@ -13,8 +19,9 @@ export function AppText({ style, children, ...rest }: TextProps & { ref?: Ref<Te
   // A name or a message in the other script keeps its own direction, on the app's side.
   const direction = directionOf(children, side);
   const { fontWeight, textAlign }: TextStyle = StyleSheet.flatten(style) ?? {};
+  const Drawn = rest.numberOfLines ? LimitedText : Text;
   return (
-    <Text
+    <Drawn
       {...rest}
       style={[
         styles.text,
@@ -25,8 +32,14 @@ export function AppText({ style, children, ...rest }: TextProps & { ref?: Ref<Te
       ]}
     >
       {directLines(children, direction)}
-    </Text>
+    </Drawn>
   );
+}
+
+/** Larger texts get as many more lines as the same words need. */
+function LimitedText({ numberOfLines = 1, ...text }: TextProps) {
+  const { fontScale } = useWindowDimensions();
+  return <Text {...text} numberOfLines={Math.ceil(numberOfLines * fontScale ** 2)} />;
 }
 
 function familyOf(weight: TextStyle['fontWeight']) {

@@ -47,7 +47,7 @@ export function Button({
   const told = busy && busyLabel;
   const text = told || label;
   const mark = icon && !told ? <Icon name={icon} size={20} color={color} /> : null;
-  const spinner = <ActivityIndicator color={color} />;
+  const spinner = <ActivityIndicator color={color} accessibilityLabel={text} />;
   return (
     <Pressable
       {...buttonA11y(subject ? `${text}: ${subject}` : text)}

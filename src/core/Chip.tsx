@@ -79,6 +79,7 @@ export function ChipRow<Id extends string>({
 
 const styles = StyleSheet.create({
   chip: {
+    maxWidth: '100%',
     minHeight: spacing.minTouchTarget,
     alignItems: 'center',
     justifyContent: 'center',

@@ -138,7 +138,7 @@ interface ChoiceRowProps {
 function ChoiceRow({ choice: { label, detail }, chosen, onPress }: ChoiceRowProps) {
   return (
     <Pressable
-      {...buttonA11y([label, detail].filter(Boolean).join('. '), { selected: chosen })}
+      {...buttonA11y([label, detail], { selected: chosen })}
       onPress={onPress}
       style={({ pressed }) => pressed && styles.pressed}
     >

@@ -24,7 +24,7 @@ export function CountBadge({ count, style }: CountBadgeProps) {
 const styles = StyleSheet.create({
   badge: {
     minWidth: 20,
-    height: 20,
+    minHeight: 20,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 5,

@@ -3,6 +3,7 @@ import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import { takeFocus } from '../platform/focus';
 import type { FocusTarget } from '../platform/focusTarget';
 import { AppText } from './AppText';
+import { ProblemText } from './readOut';
 import { useRevealed } from './revealing';
 import { colors, typography } from './theme';
 
@@ -29,6 +30,8 @@ type FieldFrameProps = Pick<
 > & {
   /** What gets the focus; the words of the error where there is no one control. */
   control?: RefObject<FocusTarget | null>;
+  /** Names the label for the field that it belongs to. */
+  labelId?: string;
   children: ReactNode;
 };
 
@@ -41,6 +44,7 @@ export function FieldFrame({
   error,
   reveal,
   control,
+  labelId,
   children,
 }: FieldFrameProps) {
   const frame = useRevealed(reveal);
@@ -50,15 +54,21 @@ export function FieldFrame({
   }, [reveal, control]);
   return (
     <View ref={frame} style={styles.frame}>
-      {hideLabel ? null : <AppText style={fieldLabel}>{label}</AppText>}
+      {hideLabel && !labelId ? null : (
+        <AppText
+          nativeID={labelId}
+          numberOfLines={hideLabel ? 1 : undefined}
+          style={hideLabel ? styles.unseen : fieldLabel}
+        >
+          {label}
+        </AppText>
+      )}
       {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
       {children}
       {note ? <AppText style={styles.note}>{note}</AppText> : null}
-      {error ? (
-        <AppText ref={problem} accessibilityRole="alert" style={styles.error}>
-          {error}
-        </AppText>
-      ) : null}
+      <ProblemText ref={problem} style={styles.error}>
+        {error}
+      </ProblemText>
     </View>
   );
 }
@@ -77,6 +87,8 @@ export const fieldBox: ViewStyle = {
 const styles = StyleSheet.create({
   frame: { gap: 6 },
   hint: { ...typography.footnote, color: colors.secondaryLabel },
+  // Drawn all the same: only then can it name the field.
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
   note: { ...typography.caption1, color: colors.tertiaryLabel },
   error: { ...typography.footnote, color: colors.systemRed },
 });

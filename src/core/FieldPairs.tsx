@@ -5,12 +5,14 @@ import { fieldLabel, type FieldProps } from './FieldFrame';
 import { RevealProvider, useRevealedTogether } from './revealing';
 import { Row } from './Row';
 import { spacing } from './theme';
+import { useLargeText } from './useLargeText';
 
 type Field = ReactElement<Pick<FieldProps<never>, 'label' | 'hideLabel'>>;
 
 /** Fields two by two, whose boxes stay level however long a label or an error gets. */
 export function FieldPairs({ children }: { children: ReactNode }) {
   const fields = Children.toArray(children) as Field[];
+  if (useLargeText()) return <View style={styles.pairs}>{fields}</View>;
   const pairs = fields.flatMap((_, at) => (at % 2 ? [] : [fields.slice(at, at + 2)]));
   return (
     <View style={styles.pairs}>

@@ -1,6 +1,5 @@
-import { useImperativeHandle, useRef, useState, type ReactNode } from 'react';
+import { useId, useImperativeHandle, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import { textFieldA11y } from './a11y';
 import { useNavigationDirection } from './direction';
 import { fieldBox, FieldFrame, type FieldProps } from './FieldFrame';
 import { FocusableTextInput, type FocusableTextInputProps } from './formFocus';
@@ -34,6 +33,7 @@ export function FormField({
   const [focused, setFocused] = useState(false);
   const control = useRef<TextInput>(null);
   useImperativeHandle(ref, () => control.current!, []);
+  const labelId = useId();
   return (
     <FieldFrame
       label={label}
@@ -43,6 +43,7 @@ export function FormField({
       error={error}
       reveal={reveal}
       control={control}
+      labelId={labelId}
     >
       <Row
         style={[
@@ -53,7 +54,9 @@ export function FormField({
         ]}
       >
         <FocusableTextInput
-          {...textFieldA11y(label)}
+          // Android reads a label of the field's own only while that is empty.
+          accessibilityLabelledBy={labelId}
+          accessibilityHint={error}
           selectionColor={colors.systemGreen}
           editable={!disabled}
           {...input}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
+import { useReadOut } from './readOut';
 import { colors, spacing, typography } from './theme';
 
 interface FullScreenNoticeProps {
@@ -15,6 +16,7 @@ interface FullScreenNoticeProps {
 
 /** Stands for a screen that has nothing else to show. */
 export function FullScreenNotice({ text, alert, icon, children }: FullScreenNoticeProps) {
+  useReadOut(alert && text);
   return (
     <View style={styles.notice}>
       {icon}

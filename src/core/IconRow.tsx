@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon, type IconName } from '../platform/Icon';
-import { buttonA11y } from './a11y';
+import { buttonA11y, type Label } from './a11y';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint } from './theme';
 
@@ -17,7 +17,7 @@ export interface IconRowProps {
   /** A six-digit hex colour. */
   color: string;
   /** Read out for the whole row. */
-  label: string;
+  label: Label;
   /** Absent for a row that is only read. */
   onPress?: () => void;
   large?: boolean;

@@ -72,7 +72,11 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
           style={styles.backdrop}
         />
         <View style={styles.card}>
-          {title ? <AppText style={styles.title}>{title}</AppText> : null}
+          {title ? (
+            <AppText accessibilityRole="header" style={styles.title}>
+              {title}
+            </AppText>
+          ) : null}
           <View style={styles.header}>
             <Pressable
               {...buttonA11y('ماه بعد')}
@@ -169,7 +173,9 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 360,
-    padding: spacing.md,
+    // Leaves each day 44 points on the narrowest phones.
+    paddingVertical: spacing.md,
+    paddingHorizontal: spacing.xs,
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.borderLight,

@@ -5,8 +5,9 @@ import { FCard, FEmpty } from './cards';
 import { useTranslation } from './i18n';
 import { NotLoaded, NotRefreshed, pullToRefresh } from './LoadedPart';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
-import { ScreenStickyHeader, useContentPadding } from './ScreenScrollLayout';
+import { ScreenStickyHeader, ScrollingHeader, useContentPadding } from './ScreenScrollLayout';
 import { colors, spacing } from './theme';
+import { useLargeText } from './useLargeText';
 import type { LoadStatus } from './useLoad';
 
 interface ListScreenProps<Item> {
@@ -43,13 +44,17 @@ export function ListScreen<Item>({
   gap = spacing.sm,
 }: ListScreenProps<Item>) {
   const contentPadding = useContentPadding();
+  const isLarge = useLargeText();
   const { accent, icon } = lead;
+  const header = (
+    <>
+      <ScreenLead {...lead} />
+      {fixed ? <View style={styles.fixed}>{fixed}</View> : null}
+    </>
+  );
   return (
     <View style={styles.screen}>
-      <ScreenStickyHeader>
-        <ScreenLead {...lead} />
-        {fixed ? <View style={styles.fixed}>{fixed}</View> : null}
-      </ScreenStickyHeader>
+      {isLarge ? null : <ScreenStickyHeader>{header}</ScreenStickyHeader>}
       <FlatList
         data={list.data}
         keyExtractor={keyOf}
@@ -62,6 +67,7 @@ export function ListScreen<Item>({
         scrollEventThrottle={50}
         ListHeaderComponent={
           <>
+            {isLarge ? <ScrollingHeader style={styles.scrolling}>{header}</ScrollingHeader> : null}
             {top ? <View style={styles.top}>{top}</View> : null}
             <NotRefreshed loaded={list} failed={failed} />
           </>
@@ -124,6 +130,7 @@ function NextPage({ list, accent = colors.systemGreen }: NextPageProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
+  scrolling: { marginTop: -spacing.md, marginBottom: spacing.md },
   fixed: { gap: spacing.sm, paddingBottom: spacing.sm },
   content: { flexGrow: 1, paddingTop: spacing.md },
   top: { gap: spacing.sm, paddingBottom: spacing.md },

@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { Row } from './Row';
+import { SideBySide } from './SideBySide';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, tinted, typography } from './theme';
+import { useLargeText } from './useLargeText';
 import { Icon, type IconName } from '../platform/Icon';
 
 interface PathCardProps {
@@ -33,8 +35,10 @@ export function PathCard({
   color = primary ? colors.systemGreen : colors.systemBlue,
   onPress,
   busy = false,
-  half,
+  half: isHalf,
 }: PathCardProps) {
+  const isLarge = useLargeText();
+  const half = isHalf || isLarge;
   const { rowDirection, navChevronName } = useNavigationDirection();
   const iconSize = primary ? 30 : 20;
   const chevron = onPress ? (
@@ -53,7 +57,7 @@ export function PathCard({
   );
   return (
     <Pressable
-      {...buttonA11y([title, value, hint].filter((part) => part !== undefined).join('. '), {
+      {...buttonA11y([title, value, hint], {
         disabled: !onPress || busy,
       })}
       disabled={!onPress || busy}
@@ -61,7 +65,8 @@ export function PathCard({
       style={({ pressed }) => [
         styles.card,
         primary && [styles.primary, tinted(color)],
-        half ? styles.half : { flexDirection: rowDirection },
+        isHalf && styles.half,
+        half ? styles.stacked : { flexDirection: rowDirection },
         pressed && styles.pressed,
       ]}
     >
@@ -86,7 +91,7 @@ export function PathCard({
 
 /** Two cards of the same height. */
 export function CardPair({ children }: { children: ReactNode }) {
-  return <Row style={styles.pair}>{children}</Row>;
+  return <SideBySide style={styles.pair}>{children}</SideBySide>;
 }
 
 const styles = StyleSheet.create({
@@ -100,7 +105,8 @@ const styles = StyleSheet.create({
     borderColor: colors.borderLight,
     backgroundColor: colors.card,
   },
-  half: { flex: 1, alignItems: 'stretch' },
+  half: { flex: 1 },
+  stacked: { alignItems: 'stretch' },
   halfTop: { gap: 10 },
   primary: {
     minHeight: 104,

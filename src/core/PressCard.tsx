@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { buttonA11y } from './a11y';
+import { buttonA11y, type Label } from './a11y';
 import { FCard } from './cards';
 
 interface PressCardProps extends ComponentProps<typeof FCard> {
   /** Read out for the whole card. */
-  label: string;
+  label: Label;
   onPress: () => void;
   onLongPress?: () => void;
   /** Given for one of several choices. */

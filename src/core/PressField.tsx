@@ -31,7 +31,7 @@ export function PressField({
     <FieldFrame {...frame} control={control}>
       <Pressable
         ref={control}
-        {...buttonA11y(`${label}: ${text || placeholder}`, { disabled })}
+        {...buttonA11y([`${label}: ${text || placeholder}`, error], { disabled })}
         disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => (pressed || disabled) && styles.faded}

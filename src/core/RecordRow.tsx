@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
 import { ownWords } from './ownWords';
-import { Row } from './Row';
+import { SideBySide } from './SideBySide';
 import { colors, spacing, typography } from './theme';
 
 interface RecordRowProps {
@@ -18,7 +18,7 @@ interface RecordRowProps {
 /** A row of a `RowCard` that only tells. */
 export function RecordRow({ title, details, end, endColor, divided }: RecordRowProps) {
   return (
-    <Row style={[styles.row, divided && styles.divided]}>
+    <SideBySide style={[styles.row, divided && styles.divided]}>
       <View style={styles.texts}>
         <AppText style={styles.title}>{title}</AppText>
         {details.filter(Boolean).map((detail, index) => (
@@ -28,7 +28,7 @@ export function RecordRow({ title, details, end, endColor, divided }: RecordRowP
         ))}
       </View>
       <AppText style={[styles.title, endColor ? { color: endColor } : null]}>{end}</AppText>
-    </Row>
+    </SideBySide>
   );
 }
 

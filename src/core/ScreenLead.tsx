@@ -7,7 +7,8 @@ import { CountBadge } from './CountBadge';
 import { useNavigationDirection } from './direction';
 import { HeadButton } from './HeadButton';
 import { useTranslation } from './i18n';
-import { colors, typography } from './theme';
+import { useLargeText } from './useLargeText';
+import { colors, spacing, typography } from './theme';
 
 export interface ScreenLeadProps {
   title: string;
@@ -46,6 +47,8 @@ export function ScreenLead({
   const route = useRoute();
   // The first screen may be drawn again while others cover it, and stays its own once they leave.
   const isFirst = navigation.getState()?.routes[0]?.key === route.key;
+  // Long words need the whole width then.
+  const isLarge = useLargeText() && !oneLine;
   const lines = oneLine ? 1 : undefined;
   const canGoBack = !isFirst && navigation.canGoBack();
   const withBack = showBack ?? (onBackPress !== undefined || canGoBack);
@@ -55,7 +58,25 @@ export function ScreenLead({
     else if (canGoBack) navigation.goBack();
   };
 
-  return (
+  const titles = (
+    <View style={isLarge ? null : styles.titles}>
+      <AppText
+        accessibilityRole="header"
+        numberOfLines={lines}
+        // Large already, and beside the buttons there is no room for long words to grow.
+        maxFontSizeMultiplier={isLarge ? undefined : 1.15}
+        style={isLarge ? styles.largeTitle : styles.title}
+      >
+        {title}
+      </AppText>
+      {subtitle ? (
+        <AppText numberOfLines={lines} style={styles.subtitle}>
+          {subtitle}
+        </AppText>
+      ) : null}
+    </View>
+  );
+  const buttons = (
     // The back button stands at the left in both languages.
     <View style={[styles.row, { flexDirection: withBack ? 'row' : rowDirection }]}>
       {withBack ? (
@@ -71,17 +92,14 @@ export function ScreenLead({
           <Icon name={icon} size={ICON_SIZE} color={accent} />
         </View>
       )}
-      <View style={styles.titles}>
-        <AppText accessibilityRole="header" numberOfLines={lines} style={styles.title}>
-          {title}
-        </AppText>
-        {subtitle ? (
-          <AppText numberOfLines={lines} style={styles.subtitle}>
-            {subtitle}
-          </AppText>
-        ) : null}
-      </View>
+      {isLarge ? <View style={styles.titles} /> : titles}
       <ActionButton accent={accent} {...action} />
+    </View>
+  );
+  return (
+    <View style={styles.lead}>
+      {buttons}
+      {isLarge ? titles : null}
     </View>
   );
 }
@@ -118,7 +136,8 @@ function ActionButton({
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', gap: 12, paddingTop: 18, paddingBottom: 14 },
+  lead: { gap: spacing.xs, paddingTop: 18, paddingBottom: 14 },
+  row: { alignItems: 'center', gap: 12 },
   square: {
     width: 46,
     height: 46,
@@ -129,6 +148,8 @@ const styles = StyleSheet.create({
   plain: { backgroundColor: colors.card, borderWidth: 1, borderColor: colors.border },
   titles: { flex: 1 },
   title: typography.title2,
+  // Grown like all texts, the longest words just fit the screen.
+  largeTitle: typography.headline,
   subtitle: { ...typography.footnote, lineHeight: 19, color: colors.secondaryLabel },
   filledAction: { boxShadow: `0px 8px 16px ${colors.shadowSoft}` },
   badge: { position: 'absolute', top: -5, right: -5 },

@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RevealProvider, useRevealing } from './revealing';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
+import { useLargeText } from './useLargeText';
 import { colors, spacing } from './theme';
 
 export const stickyScreenHeaderStyle: ViewStyle = {
@@ -30,6 +31,11 @@ export function ScreenStickyHeader({ children, style }: StickyHeaderProps) {
   return <View style={[stickyScreenHeaderStyle, style]}>{children}</View>;
 }
 
+/** The same as the first thing in a list whose content has the usual space at its sides. */
+export function ScrollingHeader({ style, ...header }: StickyHeaderProps) {
+  return <ScreenStickyHeader {...header} style={[styles.toEdges, style]} />;
+}
+
 interface ScreenScrollLayoutProps extends Omit<ScrollViewProps, 'style' | 'ref'> {
   lead?: ScreenLeadProps;
   /** Stands in place of `lead`; false for no header at all. */
@@ -41,6 +47,7 @@ interface ScreenScrollLayoutProps extends Omit<ScrollViewProps, 'style' | 'ref'>
   scrollRef?: Ref<ScrollView>;
 }
 
+/** Its header stays above the content, and scrolls along where large texts leave no room for both. */
 export function ScreenScrollLayout({
   lead,
   header = lead && <ScreenLead {...lead} />,
@@ -54,17 +61,22 @@ export function ScreenScrollLayout({
   ...scrollProps
 }: ScreenScrollLayoutProps) {
   const { scroller, reveal } = useRevealing(scrollRef);
+  const isLarge = useLargeText();
+  const top = header ? <ScreenStickyHeader>{header}</ScreenStickyHeader> : null;
   const content = (
     <>
-      {header ? <ScreenStickyHeader>{header}</ScreenStickyHeader> : null}
+      {isLarge ? null : top}
       <ScrollView
         ref={scroller}
         style={[styles.fill, scrollStyle]}
-        contentContainerStyle={underHeader(contentContainerStyle)}
+        contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
         {...scrollProps}
       >
-        <RevealProvider value={reveal}>{children}</RevealProvider>
+        {isLarge ? top : null}
+        <View style={underHeader(contentContainerStyle)}>
+          <RevealProvider value={reveal}>{children}</RevealProvider>
+        </View>
       </ScrollView>
     </>
   );
@@ -93,5 +105,7 @@ function underHeader(style: StyleProp<ViewStyle>): ViewStyle {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  toEdges: { marginHorizontal: -spacing.screenPadding },
   screen: { flex: 1, backgroundColor: colors.background },
 });

@@ -4,6 +4,7 @@ import { AppText } from './AppText';
 import type { Choices } from './ChoiceSheet';
 import { Row } from './Row';
 import { colors, spacing, typography } from './theme';
+import { useLargeText } from './useLargeText';
 
 export interface SegmentTabsProps<Id extends string> {
   tabs: Choices<Id>;
@@ -20,14 +21,15 @@ export function SegmentTabs<Id extends string>({
   onChange,
   accent = colors.label,
 }: SegmentTabsProps<Id>) {
+  const isLarge = useLargeText();
   return (
-    <Row accessibilityRole="tablist" style={styles.bar}>
+    <Row accessibilityRole="tablist" style={[styles.bar, isLarge && styles.wrapping]}>
       {tabs.map(({ id, label }) => (
         <Pressable
           key={id}
           {...tabA11y(label, id === active)}
           onPress={() => onChange(id)}
-          style={[styles.tab, id === active && styles.active]}
+          style={[styles.tab, isLarge && styles.wide, id === active && styles.active]}
         >
           <AppText
             style={[styles.label, id === active && { ...styles.activeLabel, color: accent }]}
@@ -56,6 +58,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 12,
   },
+  // As many in a row as their words leave room for.
+  wrapping: { flexWrap: 'wrap' },
+  wide: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', paddingHorizontal: spacing.sm },
   active: { backgroundColor: colors.fill },
   label: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
   activeLabel: { fontWeight: '700' },

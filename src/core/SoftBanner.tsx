@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
+import { useReadOut } from './readOut';
 import { spacing, tinted, typography } from './theme';
 import { Icon, type IconName } from '../platform/Icon';
 
@@ -20,6 +21,7 @@ interface SoftBannerProps {
 /** One thing to know, and maybe to do, between the cards of a screen. */
 export function SoftBanner({ icon, title, text, color, action, urgent }: SoftBannerProps) {
   const { rowDirection } = useNavigationDirection();
+  useReadOut(urgent && text);
   const style = [styles.banner, { flexDirection: rowDirection }, tinted(color)];
   const content = (
     <>
@@ -40,7 +42,7 @@ export function SoftBanner({ icon, title, text, color, action, urgent }: SoftBan
   }
   return (
     <Pressable
-      {...buttonA11y(`${text}. ${action.label}`)}
+      {...buttonA11y([title, text, action.label])}
       onPress={action.onPress}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >

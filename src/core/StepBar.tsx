@@ -3,8 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../platform/Icon';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
-import { Row } from './Row';
+import { useNavigationDirection } from './direction';
+import { SideBySide } from './SideBySide';
 import { colors, spacing, tint, typography } from './theme';
+import { useLargeText } from './useLargeText';
 
 interface StepBarProps {
   steps: readonly { label: string; complete?: boolean }[];
@@ -25,20 +27,24 @@ export function StepBar({
   accent = colors.systemGreen,
   numbered = false,
 }: StepBarProps) {
+  const isLarge = useLargeText();
+  const { rowDirection } = useNavigationDirection();
   return (
-    <Row style={styles.bar}>
+    <SideBySide style={styles.bar}>
       {steps.map(({ label, complete }, index) => {
         const isDone = complete || index < current;
         const isCurrent = index === current;
         const isOutOfReach = index > current + 1;
         return (
           <Fragment key={label}>
-            {index > 0 ? <View style={[styles.line, index <= current && styles.filled]} /> : null}
+            {index > 0 && !isLarge ? (
+              <View style={[styles.line, index <= current && styles.filled]} />
+            ) : null}
             <Pressable
               {...buttonA11y(label, { selected: isCurrent, disabled: isOutOfReach || !onPress })}
               disabled={isOutOfReach || !onPress}
               onPress={() => onPress?.(index)}
-              style={styles.stop}
+              style={isLarge ? [styles.wide, { flexDirection: rowDirection }] : styles.stop}
             >
               <View style={styles.dotRoom}>
                 <View
@@ -53,7 +59,10 @@ export function StepBar({
                   {isDone && !isCurrent ? (
                     <Icon name="checkmark" size={12} color={colors.background} />
                   ) : numbered ? (
-                    <AppText style={[styles.number, isCurrent && styles.currentNumber]}>
+                    <AppText
+                      allowFontScaling={false}
+                      style={[styles.number, isCurrent && styles.currentNumber]}
+                    >
                       {index + 1}
                     </AppText>
                   ) : null}
@@ -64,14 +73,15 @@ export function StepBar({
           </Fragment>
         );
       })}
-    </Row>
+    </SideBySide>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'flex-start', paddingVertical: spacing.sm },
   stop: { width: 76, alignItems: 'center', gap: 4 },
-  dotRoom: { height: 26, justifyContent: 'center' },
+  wide: { alignItems: 'center', gap: spacing.sm, minHeight: spacing.minTouchTarget },
+  dotRoom: { width: 26, height: 26, alignItems: 'center', justifyContent: 'center' },
   dot: {
     width: 18,
     height: 18,

@@ -1,5 +1,7 @@
 /** Accessibility properties to spread onto pressable rows, tabs and text fields. */
-type Label = string | number | null | undefined;
+type Part = string | number | false | null | undefined;
+/** Its parts are read one after the other: all that the row shows. */
+export type Label = Part | readonly Part[];
 
 interface ButtonState {
   disabled?: boolean | null;
@@ -7,7 +9,11 @@ interface ButtonState {
 }
 
 /** Without the letters that only direct the drawing. */
-const labelText = (label: Label) => String(label ?? '').replace(/[\u2066-\u2069]/g, '');
+function labelText(label: Label): string {
+  const parts = Array.isArray(label) ? (label as readonly Part[]) : [label as Part];
+  const told = parts.filter((part) => part || part === 0);
+  return told.join('. ').replace(/[\u2066-\u2069]/g, '');
+}
 
 export function buttonA11y(label?: Label, { disabled, selected }: ButtonState = {}) {
   return {

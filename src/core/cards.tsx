@@ -8,6 +8,7 @@ import { Row } from './Row';
 import { AppText } from './AppText';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, tintBorder, typography } from './theme';
+import { useLargeText } from './useLargeText';
 
 /** Six hexadecimal digits after a number sign: the kit appends two digits of opacity. */
 type HexColor = string;
@@ -70,9 +71,11 @@ interface FStatProps {
 
 export function FStat({ label, value, icon = 'stats-chart-outline', danger, wide }: FStatProps) {
   const { isRtl } = useNavigationDirection();
+  const isLarge = useLargeText();
+  const size = isLarge ? styles.statRow : ({ flexBasis: wide ? '62%' : '30%' } as const);
   const color = danger ? colors.systemRed : F_ACCENT;
   return (
-    <View style={[styles.stat, { flexBasis: wide ? '62%' : '30%' }]}>
+    <View style={[styles.stat, size]}>
       <View
         style={[
           styles.statIcon,
@@ -90,15 +93,18 @@ export function FStat({ label, value, icon = 'stats-chart-outline', danger, wide
 }
 
 interface FProgressBarProps {
+  /** Read out: what advances. */
+  label: string;
   percent?: number | string | null;
   color?: HexColor;
 }
 
-export function FProgressBar({ percent, color = F_ACCENT }: FProgressBarProps) {
+export function FProgressBar({ label, percent, color = F_ACCENT }: FProgressBarProps) {
   const now = Math.min(100, Math.max(0, Number(percent) || 0));
   return (
     <Row
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
       accessibilityValue={{ min: 0, max: 100, now: Math.round(now) }}
       style={styles.track}
     >
@@ -275,6 +281,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.border,
   },
+  statRow: { width: '100%' },
   statIcon: {
     width: 30,
     height: 30,

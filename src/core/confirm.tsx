@@ -146,7 +146,11 @@ function ConfirmDialog({ options, onCancel, onConfirm }: DialogProps) {
   return (
     <View style={[styles.backdrop, { paddingBottom: Math.max(16, insets.bottom) }]}>
       <View accessibilityRole="alert" style={styles.sheet}>
-        {options.title ? <AppText style={styles.title}>{options.title}</AppText> : null}
+        {options.title ? (
+          <AppText accessibilityRole="header" style={styles.title}>
+            {options.title}
+          </AppText>
+        ) : null}
         {options.message ? <AppText style={styles.message}>{options.message}</AppText> : null}
         <AppText style={styles.hint}>{hint}</AppText>
         {counted && phrase ? (

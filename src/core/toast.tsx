@@ -10,10 +10,11 @@ import {
   useState,
   type ReactNode,
 } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../platform/alert';
 import { AppText } from './AppText';
+import { LiveRegion } from './readOut';
 import { colors, typography } from './theme';
 
 export type ToastKind = 'success' | 'error' | 'info';
@@ -129,7 +130,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
     <ToastContext value={host}>
       <DrawingContext value={drawing}>
         {children}
-        {shown && !topLayer ? <ToastBubble {...shown} /> : null}
+        <ToastLayer shown={topLayer ? null : shown} />
       </DrawingContext>
     </ToastContext>
   );
@@ -144,12 +145,19 @@ export function ModalToastLayer() {
   const drawing = useContext(DrawingContext);
   const addLayer = drawing?.addLayer;
   useLayoutEffect(() => addLayer?.(id), [addLayer, id]);
-  if (!drawing?.shown || drawing.topLayer !== id) return null;
-  return <ToastBubble {...drawing.shown} />;
+  return <ToastLayer shown={drawing?.topLayer === id ? drawing.shown : null} />;
 }
 
 function fade(opacity: Animated.Value, toValue: number, duration: number, onEnd?: () => void) {
   Animated.timing(opacity, { toValue, duration, useNativeDriver: false }).start(onEnd);
+}
+
+function ToastLayer({ shown }: { shown: ShownToast | null }) {
+  return (
+    <LiveRegion pointerEvents="none" style={styles.layer}>
+      {shown ? <ToastBubble {...shown} /> : null}
+    </LiveRegion>
+  );
 }
 
 function ToastBubble({ message, kind, opacity }: ShownToast) {
@@ -158,18 +166,18 @@ function ToastBubble({ message, kind, opacity }: ShownToast) {
   // Here, since a toast that moves to another layer halfway loses its running animation.
   useEffect(() => fade(opacity, 1, FADE_IN_MS), [opacity]);
   return (
-    <View pointerEvents="none" aria-live="polite" style={[styles.layer, { top: top + 12 }]}>
-      <Animated.View style={[styles.bubble, { backgroundColor: background, opacity }]}>
-        <AppText numberOfLines={6} style={[styles.message, { color: text }]}>
-          {message}
-        </AppText>
-      </Animated.View>
-    </View>
+    <Animated.View
+      style={[styles.bubble, { marginTop: top + 12, backgroundColor: background, opacity }]}
+    >
+      <AppText numberOfLines={6} style={[styles.message, { color: text }]}>
+        {message}
+      </AppText>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 16, right: 16, alignItems: 'center', zIndex: 1000 },
+  layer: { position: 'absolute', top: 0, left: 16, right: 16, alignItems: 'center', zIndex: 1000 },
   bubble: {
     maxWidth: '100%',
     paddingHorizontal: 18,

@@ -24,6 +24,7 @@ import { HeadButton } from '../core/HeadButton';
 import { IconButton } from '../core/IconButton';
 import { IconRow } from '../core/IconRow';
 import { CardPair, PathCard } from '../core/PathCard';
+import { ProblemText } from '../core/readOut';
 import { RecordRow } from '../core/RecordRow';
 import { PressCard } from '../core/PressCard';
 import { Row } from '../core/Row';
@@ -31,6 +32,7 @@ import { MarkedRow } from '../core/MarkedRow';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { SegmentTabs } from '../core/SegmentTabs';
+import { SideBySide } from '../core/SideBySide';
 import { SidewaysScroll } from '../core/SidewaysScroll';
 import { SoftBanner } from '../core/SoftBanner';
 import { StepBar } from '../core/StepBar';
@@ -71,7 +73,7 @@ export function PiecesExample() {
         draft="Composer"
         onChange={nothing}
         onSend={nothing}
-        placeholder=""
+        placeholder="Composer"
       />
 
       <FSection title="Chip, ChipRow, SegmentTabs" />
@@ -121,6 +123,13 @@ export function PiecesExample() {
         </IconRow>
       </RowCard>
 
+      <FSection title="SideBySide, ProblemText" />
+      <SideBySide style={{ gap: 12 }}>
+        <AppText style={{ flex: 1 }}>SideBySide</AppText>
+        <AppText style={{ flex: 1 }}>زیر هم، وقتی متن‌ها بزرگ‌اند</AppText>
+      </SideBySide>
+      <ProblemText style={{ color: colors.systemRed }}>ProblemText</ProblemText>
+
       <FSection title="SoftBanner" />
       <SoftBanner icon="warning-outline" color={colors.systemRed} text="urgent" urgent />
       <SoftBanner
@@ -139,7 +148,7 @@ export function PiecesExample() {
         <Fact label="مبلغ" value="۵٬۰۰۰٬۰۰۰ تومان" color={colors.systemOrange} />
         <DecisionButtons onApprove={nothing} onReject={nothing} />
         <AppText>FProgressBar, FTimeline</AppText>
-        <FProgressBar percent={40} />
+        <FProgressBar label="FProgressBar" percent={40} />
         <FTimeline
           stages={['a', 'b', 'c']}
           currentIndex={1}

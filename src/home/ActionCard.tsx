@@ -31,7 +31,7 @@ export const ActionCard = memo(function ActionCard({
   const titleRoom = direction.isRtl ? styles.roomLeft : styles.roomRight;
   return (
     <Pressable
-      {...buttonA11y(`${title}. ${detail || desc}`)}
+      {...buttonA11y([title, desc, detail])}
       onPress={() => onPress(item)}
       style={({ pressed }) => [styles.card, primary && styles.primary, pressed && styles.pressed]}
     >
@@ -46,7 +46,12 @@ export const ActionCard = memo(function ActionCard({
           <Icon name={item.icon} size={primary ? 28 : 22} color={item.color} />
         </View>
         <View style={styles.texts}>
-          <AppText numberOfLines={1} style={[styles.title, titleRoom]}>
+          <AppText
+            numberOfLines={1}
+            // As far as one word fits beside the icon.
+            maxFontSizeMultiplier={1.6}
+            style={[styles.title, titleRoom]}
+          >
             {title}
           </AppText>
           <AppText numberOfLines={detail ? 1 : 2} style={styles.desc}>

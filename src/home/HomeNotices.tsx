@@ -5,12 +5,14 @@ import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { useTranslation } from '../core/i18n';
 import { SoftBanner } from '../core/SoftBanner';
+import { useReadOut } from '../core/readOut';
 import { colors, spacing, tinted, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { TrackingNotice } from './trackingStatus';
 
 export function LoadErrorBanner({ onRetry, onClose }: { onRetry(): void; onClose(): void }) {
   const { t } = useTranslation();
+  useReadOut(t('home.loadError'));
   return (
     <View accessibilityRole="alert" style={[styles.notice, tinted(colors.systemRed)]}>
       <Row style={styles.line}>

@@ -4,6 +4,7 @@ import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { useNavigationDirection } from '../core/direction';
 import { colors, spacing, tint, typography } from '../core/theme';
+import { useLargeText } from '../core/useLargeText';
 import { Icon, type IconName } from '../platform/Icon';
 
 export interface LayoutRowActions {
@@ -36,12 +37,21 @@ export const LayoutRow = memo(function LayoutRow({
 }: LayoutRowProps) {
   const { rowDirection } = useNavigationDirection();
   const row = { flexDirection: rowDirection };
+  const isLarge = useLargeText();
   return (
-    <View style={[styles.row, row, !isFirst && styles.divided, hidden && styles.hidden]}>
+    <View
+      style={[
+        styles.row,
+        row,
+        isLarge && styles.wrapping,
+        !isFirst && styles.divided,
+        hidden && styles.hidden,
+      ]}
+    >
       <View style={[styles.icon, { backgroundColor: tint(color) }]}>
         <Icon name={icon} size={18} color={color} />
       </View>
-      <AppText numberOfLines={2} style={styles.label}>
+      <AppText numberOfLines={2} style={[styles.label, isLarge && styles.wide]}>
         {label}
       </AppText>
       <View style={row}>
@@ -125,6 +135,9 @@ const styles = StyleSheet.create({
   },
   // Leaves the longest word whole beside three buttons on the narrowest phone.
   label: { ...typography.subhead, flex: 1, fontSize: 14, fontWeight: '600' },
+  // Its buttons stand below it then.
+  wrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+  wide: { flexBasis: '70%' },
   button: {
     width: spacing.minTouchTarget,
     height: spacing.minTouchTarget,

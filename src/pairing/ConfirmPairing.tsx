@@ -3,6 +3,7 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { FCard } from '../core/cards';
 import { useTranslation } from '../core/i18n';
+import { ProblemText } from '../core/readOut';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import type { PairingRequest } from './pairing';
@@ -29,11 +30,7 @@ export function ConfirmPairing({ request, error, busy, onCancel, onApprove }: Co
         {request.deviceName || t('desktopPairing.windowsPc')}
       </AppText>
       <AppText style={styles.code}>{`${t('desktopPairing.codeLabel')}: ${request.code}`}</AppText>
-      {error ? (
-        <AppText accessibilityRole="alert" style={styles.error}>
-          {error}
-        </AppText>
-      ) : null}
+      <ProblemText style={styles.error}>{error}</ProblemText>
       <View style={styles.buttons}>
         <Button label={t('desktopPairing.approve')} busy={busy} onPress={onApprove} />
         <Button kind="plain" label={t('common.cancel')} disabled={busy} onPress={onCancel} />

@@ -5,6 +5,7 @@ import { FCard } from '../core/cards';
 import { formatDateTimeJalali } from '../core/dates';
 import { useTranslation } from '../core/i18n';
 import { Row } from '../core/Row';
+import { SideBySide } from '../core/SideBySide';
 import { colors, spacing, typography } from '../core/theme';
 import { fromLeft } from '../core/twoScripts';
 import type { PredictionFixtureRecord } from '../gateway/endpoints/predictions';
@@ -82,11 +83,11 @@ function MatchTeamsRow({ fixture, withResult }: MatchTeamsRowProps) {
     </View>
   );
   return (
-    <Row style={styles.teams}>
+    <SideBySide style={styles.teams}>
       {team(homeTeam, actualHomeScore)}
       <AppText style={styles.versus}>vs</AppText>
       {team(awayTeam, actualAwayScore)}
-    </Row>
+    </SideBySide>
   );
 }
 
@@ -129,7 +130,12 @@ const styles = StyleSheet.create({
   team: { flex: 1, gap: 2 },
   teamName: { ...typography.headline, fontWeight: '700', textAlign: 'center' },
   result: { ...typography.title2, textAlign: 'center' },
-  versus: { ...typography.subhead, lineHeight: 28, color: colors.tertiaryLabel },
+  versus: {
+    ...typography.subhead,
+    lineHeight: 28,
+    color: colors.tertiaryLabel,
+    textAlign: 'center',
+  },
   kickoff: { ...typography.footnote, color: colors.secondaryLabel, textAlign: 'center' },
   badges: { justifyContent: 'center', gap: spacing.xs },
   badge: {

@@ -7,6 +7,7 @@ import { useTranslation } from '../core/i18n';
 import { NumberField } from '../core/NumberField';
 import { Row } from '../core/Row';
 import { colors, spacing, tinted, typography } from '../core/theme';
+import { useLargeText } from '../core/useLargeText';
 import type { PmInventory } from '../gateway/endpoints/projectManagement';
 import { kilograms } from './kilograms';
 import { PM_ACCENT } from './look';
@@ -33,6 +34,7 @@ interface ExportInventoryPanelProps {
 export function ExportInventoryPanel({ inventory, license, onUpdated }: ExportInventoryPanelProps) {
   const { t } = useTranslation();
   const { open, setOpen, busy, form } = license;
+  const isLarge = useLargeText();
   if (!inventory) return null;
 
   return (
@@ -41,7 +43,10 @@ export function ExportInventoryPanel({ inventory, license, onUpdated }: ExportIn
         {FIGURES.map(([field, label]) => {
           const isAvailable = field === 'availableKg';
           return (
-            <View key={field} style={[styles.figure, isAvailable && tinted(PM_ACCENT)]}>
+            <View
+              key={field}
+              style={[styles.figure, isLarge && styles.wide, isAvailable && tinted(PM_ACCENT)]}
+            >
               <AppText style={styles.label}>{t(label)}</AppText>
               <AppText style={[styles.value, isAvailable && { color: PM_ACCENT }]}>
                 {kilograms(t, inventory[field])}
@@ -99,6 +104,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.cardElevated,
   },
+  wide: { flexBasis: '100%' },
   label: { ...typography.caption1, color: colors.secondaryLabel },
   value: { ...typography.subhead, fontWeight: '700' },
 });

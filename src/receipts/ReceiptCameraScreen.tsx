@@ -9,6 +9,7 @@ import { FullScreenNotice } from '../core/FullScreenNotice';
 import { FullScreenSpinner } from '../core/FullScreenSpinner';
 import { useTranslation } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation/MainRoutes';
+import { useReadOut } from '../core/readOut';
 import { colors, spacing, typography } from '../core/theme';
 import { useSend } from '../core/useSend';
 import { api } from '../gateway/api';
@@ -30,6 +31,7 @@ export function ReceiptCameraScreen({ route, navigation }: ScreenProps<'ReceiptC
   const { granted, request } = useCameraPermission();
   const { busy, send } = useSend();
   const [error, setError] = useState('');
+  useReadOut(error);
   const camera = useRef<CameraHandle>(null);
 
   /** Whoever has left meanwhile wants neither the photo nor another screen. */

@@ -6,6 +6,7 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { failureText } from '../core/failureText';
 import { useTranslation } from '../core/i18n';
+import { useReadOut } from '../core/readOut';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { onAppReturn } from '../platform/appState';
 import { onSystemBack } from '../platform/backButton';
@@ -177,9 +178,11 @@ function useSetupStatus(onReady: () => void) {
 }
 
 function Progress({ done, total }: { done: number; total: number }) {
+  const { t } = useTranslation();
   return (
     <Row
       accessibilityRole="progressbar"
+      accessibilityLabel={t('onboarding.title')}
       accessibilityValue={{ min: 0, max: total, now: done }}
       style={styles.progress}
     >
@@ -218,8 +221,9 @@ function StepCard({ icon, title, description, hint }: StepCardProps) {
 }
 
 function ErrorBox({ title, text }: { title: string; text: string }) {
+  useReadOut(text);
   return (
-    <View style={styles.error} accessibilityRole="alert" accessibilityLiveRegion="polite">
+    <View style={styles.error} accessibilityRole="alert">
       <AppText style={styles.errorTitle}>{title}</AppText>
       <AppText style={styles.errorText}>{text}</AppText>
     </View>

@@ -7,6 +7,7 @@ import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
+import { LiveRegion } from '../core/readOut';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { api } from '../gateway/api';
 import { Icon } from '../platform/Icon';
@@ -171,16 +172,15 @@ function Brand() {
 function Notice({ error, info }: { error: string; info: string }) {
   const text = error || info;
   const color = error ? colors.systemRed : colors.systemGreen;
-  // The region is there while empty too, or a screen reader would not hear it change.
   return (
-    <View accessibilityLiveRegion="polite">
+    <LiveRegion>
       {text ? (
         <Row style={styles.notice}>
           <Icon name={error ? 'alert-circle' : 'checkmark-circle'} size={20} color={color} />
           <AppText style={[styles.noticeText, { color }]}>{text}</AppText>
         </Row>
       ) : null}
-    </View>
+    </LiveRegion>
   );
 }
 

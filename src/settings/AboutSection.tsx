@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { ActionRow } from '../core/ActionRow';
 import { useTranslation } from '../core/i18n';
 import { useMainNavigation } from '../core/navigation/MainRoutes';
+import { LiveRegion } from '../core/readOut';
 import { colors, spacing, typography } from '../core/theme';
 import { navigateAppScreen } from '../core/navigation/navigateAppScreen';
 import { getInstalledAppVersion } from '../updates/appInfo';
@@ -38,19 +39,21 @@ export function AboutSection() {
         disabled={installing}
         onPress={() => void handleCheckUpdate()}
       />
-      {offer ? (
-        <View accessibilityLiveRegion="polite" style={styles.offer}>
-          <AppText style={styles.title}>{offer.title}</AppText>
-          <AppText style={styles.message}>{offer.message}</AppText>
-          <Button
-            icon="download-outline"
-            label={offer.button}
-            busy={installing}
-            busyLabel={t('settings.updateDownloading')}
-            onPress={() => void runInstallUpdate()}
-          />
-        </View>
-      ) : null}
+      <LiveRegion style={offer ? styles.offer : null}>
+        {offer ? (
+          <>
+            <AppText style={styles.title}>{offer.title}</AppText>
+            <AppText style={styles.message}>{offer.message}</AppText>
+            <Button
+              icon="download-outline"
+              label={offer.button}
+              busy={installing}
+              busyLabel={t('settings.updateDownloading')}
+              onPress={() => void runInstallUpdate()}
+            />
+          </>
+        ) : null}
+      </LiveRegion>
     </SettingsSection>
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Row } from '../core/Row';
 import { AppText } from '../core/AppText';
 import { useTranslation } from '../core/i18n';
+import { SideBySide } from '../core/SideBySide';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { useAuth } from '../session/AuthProvider';
@@ -28,12 +29,12 @@ export function ProfileSection() {
 
 function ProfileField({ label, value }: { label: string; value: string }) {
   return (
-    <Row accessible style={styles.field}>
+    <SideBySide accessible style={styles.field}>
       <AppText style={styles.label}>{label}</AppText>
       <AppText numberOfLines={3} style={styles.value}>
         {value}
       </AppText>
-    </Row>
+    </SideBySide>
   );
 }
 
@@ -56,6 +57,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.separator,
   },
-  label: { ...typography.subhead, width: 80, color: colors.secondaryLabel },
+  label: { ...typography.subhead, minWidth: 80, color: colors.secondaryLabel },
   value: { ...typography.subhead, flex: 1 },
 });

@@ -73,7 +73,7 @@ function ChangelogCard({ entry, isCurrent }: { entry: ChangelogEntry; isCurrent:
 const styles = StyleSheet.create({
   card: { gap: 6 },
   currentCard: { backgroundColor: colors.cardElevated },
-  heading: { gap: spacing.xs, marginBottom: 2 },
-  title: { ...typography.headline, flex: 1 },
+  heading: { flexWrap: 'wrap', gap: spacing.xs, marginBottom: 2 },
+  title: { ...typography.headline, flexGrow: 1 },
   line: { ...typography.subhead, color: colors.secondaryLabel },
 });

@@ -7,6 +7,7 @@ import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { useNavigationDirection } from '../core/direction';
 import { useTranslation } from '../core/i18n';
+import { useReadOut } from '../core/readOut';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { Icon } from '../platform/Icon';
 import { setBannerRoom } from './BannerRoom';
@@ -27,6 +28,7 @@ export function UpdateBanner() {
 
   const lift = Math.max(bottom, EDGE) + EDGE;
   const shown = view.state !== 'idle' && !typing;
+  useReadOut(shown && updateTexts(view.state, view.offer, t).title);
   useEffect(() => {
     if (shown) return () => setBannerRoom(0);
   }, [shown]);
@@ -38,7 +40,6 @@ export function UpdateBanner() {
 
   return (
     <View
-      accessibilityLiveRegion="polite"
       style={[styles.card, { bottom: lift }]}
       onLayout={({ nativeEvent }) => setBannerRoom(nativeEvent.layout.height + lift)}
     >

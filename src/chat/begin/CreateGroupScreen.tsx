@@ -10,6 +10,7 @@ import { useTranslation } from '../../core/i18n';
 import { ListScreen } from '../../core/ListScreen';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { SearchField } from '../../core/SearchField';
+import { ProblemText } from '../../core/readOut';
 import { colors, spacing, typography } from '../../core/theme';
 import { useWrite } from '../../core/useWrite';
 import { readAtPress } from '../../core/writeOnce';
@@ -90,11 +91,7 @@ export function CreateGroupScreen() {
         empty={{ label: t('chat.noColleaguesTitle'), hint: t('chat.noColleagues') }}
       />
       <View style={[styles.footer, { paddingBottom: bottom + spacing.sm }]}>
-        {error ? (
-          <AppText accessibilityRole="alert" style={styles.error}>
-            {error}
-          </AppText>
-        ) : null}
+        <ProblemText style={styles.error}>{error}</ProblemText>
         <Button
           label={t('chat.createGroup')}
           busy={creating}

@@ -50,7 +50,7 @@ export function OutgoingCallScreen({ route }: ScreenProps<'OutgoingCall'>) {
       status={
         <>
           <CallStatus>{t('call.calling')}</CallStatus>
-          <ActivityIndicator color={colors.systemGreen} />
+          <ActivityIndicator color={colors.systemGreen} accessibilityLabel={t('call.calling')} />
         </>
       }
     >

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
+import { useLargeText } from '../../core/useLargeText';
 
 interface FiguresProps {
   figures: readonly { label: string; value: string; color?: string }[];
@@ -9,10 +10,11 @@ interface FiguresProps {
 
 /** Figures over their names, two beside each other so that large amounts fit. */
 export function Figures({ figures }: FiguresProps) {
+  const isLarge = useLargeText();
   return (
     <Row style={styles.figures}>
       {figures.map(({ label, value, color = colors.label }) => (
-        <View key={label} style={styles.figure}>
+        <View key={label} style={isLarge ? styles.wide : styles.figure}>
           <AppText style={[styles.value, { color }]}>{value}</AppText>
           <AppText style={styles.label}>{label}</AppText>
         </View>
@@ -23,6 +25,7 @@ export function Figures({ figures }: FiguresProps) {
 
 const styles = StyleSheet.create({
   figures: { flexWrap: 'wrap', rowGap: spacing.sm },
+  wide: { width: '100%' },
   figure: { width: '50%' },
   value: { ...typography.headline, fontWeight: '800' },
   label: { ...typography.caption1, color: colors.secondaryLabel },

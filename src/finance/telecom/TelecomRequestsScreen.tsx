@@ -9,7 +9,7 @@ import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import { changed } from '../../core/proofs';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
@@ -187,7 +187,7 @@ function PayoutCard({ payout, busy, disabled, onPay, onUndo }: PayoutCardProps) 
   const { name, phone, amount, paid } = payout;
   return (
     <FCard style={styles.card}>
-      <Row style={styles.head}>
+      <SideBySide style={styles.head}>
         <View style={styles.person}>
           <AppText style={styles.name}>{name || '—'}</AppText>
           {phone ? <AppText style={styles.note}>{phone}</AppText> : null}
@@ -198,7 +198,7 @@ function PayoutCard({ payout, busy, disabled, onPay, onUndo }: PayoutCardProps) 
             {t(paid ? 'telecom.statusPaid' : 'telecom.statusUnpaid')}
           </AppText>
         </View>
-      </Row>
+      </SideBySide>
       {paid ? (
         <Button
           kind="plain"

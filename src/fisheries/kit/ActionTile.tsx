@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   hint: { ...typography.footnote, color: colors.secondaryLabel },
   count: {
     minWidth: 28,
-    height: 28,
+    minHeight: 28,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 6,

@@ -3,7 +3,7 @@ import { buttonA11y } from '../../core/a11y';
 import { AppText } from '../../core/AppText';
 import { F_ACCENT } from '../../core/cards';
 import { ownWords } from '../../core/ownWords';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, typography } from '../../core/theme';
 import { kvRows, type KvItem } from './kvRows';
 
@@ -15,11 +15,11 @@ export function FisheriesKvGrid({ items }: { items: readonly (KvItem | null | un
     <View style={styles.grid}>
       {rows.map((cells, at) => (
         // Two records may be of one species, and so of one label.
-        <Row key={at} style={styles.row}>
+        <SideBySide key={at} style={styles.row}>
           {cells.map((item, place) => (
             <KvCell key={place} item={item} />
           ))}
-        </Row>
+        </SideBySide>
       ))}
     </View>
   );

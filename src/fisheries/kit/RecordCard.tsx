@@ -6,6 +6,7 @@ import { useNavigationDirection } from '../../core/direction';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { RowCard } from '../../core/RowCard';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import { Icon, type IconName } from '../../platform/Icon';
 
@@ -52,10 +53,10 @@ export function RecordCard({
       >
         <Row style={styles.record}>
           <View style={styles.texts}>
-            <Row style={styles.head}>
+            <SideBySide style={styles.head}>
               <AppText style={styles.title}>{title}</AppText>
               {pill ? <FPill {...pill} /> : null}
-            </Row>
+            </SideBySide>
             {summary ? (
               <Row style={styles.head}>
                 <AppText numberOfLines={3} style={styles.summary}>

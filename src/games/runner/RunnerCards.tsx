@@ -4,6 +4,7 @@ import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
 import { ownText } from '../../core/ownText';
+import { ProblemText } from '../../core/readOut';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import { Outcome } from '../../core/writeOnce';
 import { Icon, type IconName } from '../../platform/Icon';
@@ -44,11 +45,11 @@ export function OverCard({
     <Card icon="trophy" title={t('game.gameOver')}>
       <AppText style={styles.score}>{`${t('game.score')}: ${score}`}</AppText>
       {saving ? <AppText style={styles.hint}>{t('game.savingScore')}</AppText> : null}
-      {saveFailure ? (
-        <AppText accessibilityRole="alert" style={[styles.detail, styles.failed]}>
-          {saveFailure instanceof Outcome ? unknownWhetherSaved() : t('game.saveFailed')}
-        </AppText>
-      ) : null}
+      <ProblemText style={[styles.detail, styles.failed]}>
+        {saveFailure instanceof Outcome
+          ? unknownWhetherSaved()
+          : saveFailure !== undefined && t('game.saveFailed')}
+      </ProblemText>
       {isNewBest ? (
         <AppText style={[styles.detail, styles.newBest]}>{t('game.newBest')}</AppText>
       ) : null}

@@ -39,8 +39,12 @@ interface RunMetricProps {
 
 const RunMetric = ({ label, value, accent }: RunMetricProps) => (
   <View style={[styles.pill, { borderColor: `${accent}55` }]}>
-    <AppText style={styles.label}>{label}</AppText>
-    <AppText style={[styles.value, { color: accent }]}>{value}</AppText>
+    <AppText maxFontSizeMultiplier={1.3} style={styles.label}>
+      {label}
+    </AppText>
+    <AppText maxFontSizeMultiplier={1.3} style={[styles.value, { color: accent }]}>
+      {value}
+    </AppText>
   </View>
 );
 

@@ -6,7 +6,7 @@ import { ListScreen } from '../../core/ListScreen';
 import { listOf } from '../../core/listOf';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { PressCard } from '../../core/PressCard';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
@@ -42,22 +42,25 @@ function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAss
     if (!navigation.isFocused()) return;
     navigation.push('MissionAccounting', { employeeId, employeeName: name });
   };
+  const count = t('missionAccounting.openCount', { count: openCount });
+  const balance = formatNumber(netBalance, i18n.language);
   return (
-    <PressCard label={name} onPress={open}>
-      <Row style={styles.card}>
+    <PressCard
+      label={[name, count, `${t('missionAccounting.netBalance')}: ${balance}`]}
+      onPress={open}
+    >
+      <SideBySide style={styles.card}>
         <View style={styles.person}>
           <AppText style={styles.name}>{name}</AppText>
-          <AppText style={styles.detail}>
-            {t('missionAccounting.openCount', { count: openCount })}
-          </AppText>
+          <AppText style={styles.detail}>{count}</AppText>
         </View>
         <View>
           <AppText style={styles.detail}>{t('missionAccounting.netBalance')}</AppText>
           <AppText style={[styles.name, { color: balanceColor(directionOf(netBalance)) }]}>
-            {formatNumber(netBalance, i18n.language)}
+            {balance}
           </AppText>
         </View>
-      </Row>
+      </SideBySide>
     </PressCard>
   );
 }

@@ -27,13 +27,16 @@ export function LedgerLine({ line, selected, onToggle }: LedgerLineProps) {
   const title = lineTitle(line);
   const balance = balanceLabel(words, balanceDirection, netBalance);
   const open = () => navigation.navigate('MissionDetail', { missionId: String(line.missionId) });
-  const amounts = [
-    [t('missionAccounting.entitled'), entitledAmount],
-    [t('missionAccounting.paid'), paidAmount],
-  ] as const;
+  const status = lineStatus(words, line);
+  const amounts = (
+    [
+      [t('missionAccounting.entitled'), entitledAmount],
+      [t('missionAccounting.paid'), paidAmount],
+    ] as const
+  ).map(([label, amount]) => `${label}: ${formatNumber(amount, i18n.language)}`);
   return (
     <PressCard
-      label={`${title}. ${balance}`}
+      label={[title, balance, status, ...amounts]}
       selected={selected}
       onPress={selected === undefined ? open : onToggle}
       onLongPress={open}
@@ -54,11 +57,11 @@ export function LedgerLine({ line, selected, onToggle }: LedgerLineProps) {
               {balance}
             </AppText>
           </Row>
-          <AppText style={styles.detail}>{lineStatus(words, line)}</AppText>
+          <AppText style={styles.detail}>{status}</AppText>
           <Row style={styles.head}>
-            {amounts.map(([label, amount]) => (
-              <AppText key={label} style={styles.detail}>
-                {`${label}: ${formatNumber(amount, i18n.language)}`}
+            {amounts.map((amount) => (
+              <AppText key={amount} style={styles.detail}>
+                {amount}
               </AppText>
             ))}
           </Row>

@@ -4,6 +4,7 @@ import { AppText } from '../../core/AppText';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
+import { useLargeText } from '../../core/useLargeText';
 import { Icon, type IconName } from '../../platform/Icon';
 
 interface InfoRowProps {
@@ -17,8 +18,9 @@ interface InfoRowProps {
 
 /** A value below its name. */
 export function InfoRow({ icon, label, value, valueStyle, half }: InfoRowProps) {
+  const isLarge = useLargeText();
   return (
-    <Row style={[styles.info, half && styles.half]}>
+    <Row style={[styles.info, half && !isLarge && styles.half]}>
       {icon ? <Icon name={icon} size={18} color={colors.tertiaryLabel} /> : null}
       <View accessible style={styles.texts}>
         <AppText style={styles.label}>{label}</AppText>

@@ -8,11 +8,13 @@ import { refreshWith } from '../../core/refreshWith';
 import {
   ScreenScrollLayout,
   ScreenStickyHeader,
+  ScrollingHeader,
   useContentPadding,
 } from '../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../core/theme';
-import { useLoad, type Loaded } from '../../core/useLoad';
 import { changed } from '../../core/proofs';
+import { useLargeText } from '../../core/useLargeText';
+import { useLoad, type Loaded } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
@@ -53,6 +55,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const { t } = useTranslation();
   const navigation = useMainNavigation();
   const contentPadding = useContentPadding();
+  const isLarge = useLargeText();
   const rights = missionRights(useAuth().user, mission);
   // One for all that the screen writes, so that nothing overtakes another step.
   const { log, busy: writing, write } = useMissionCourse(missionId, loaded);
@@ -87,28 +90,32 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
       ),
     });
 
+  const header = (
+    <>
+      <ScreenLead {...lead} />
+      <View style={styles.fixed}>
+        {rights.isCopied ? (
+          <CcBanner
+            isSeen={Boolean(mission.ccViewedAt)}
+            busy={busy}
+            onSeen={() => void markSeen()}
+          />
+        ) : null}
+        <MissionDetailSegmentTabs
+          tabs={tabs.map((id) => ({ id, label: t(TAB_LABELS[id]) }))}
+          active={shownTab}
+          onChange={showTab}
+        />
+        <NotRefreshed loaded={whole} />
+      </View>
+    </>
+  );
   return (
     <View style={styles.screen}>
-      <ScreenStickyHeader>
-        <ScreenLead {...lead} />
-        <View style={styles.fixed}>
-          {rights.isCopied ? (
-            <CcBanner
-              isSeen={Boolean(mission.ccViewedAt)}
-              busy={busy}
-              onSeen={() => void markSeen()}
-            />
-          ) : null}
-          <MissionDetailSegmentTabs
-            tabs={tabs.map((id) => ({ id, label: t(TAB_LABELS[id]) }))}
-            active={shownTab}
-            onChange={showTab}
-          />
-          <NotRefreshed loaded={whole} />
-        </View>
-      </ScreenStickyHeader>
+      {isLarge ? null : <ScreenStickyHeader>{header}</ScreenStickyHeader>}
       {shownTab === 'overview' ? (
         <OverviewTab
+          top={isLarge ? <ScrollingHeader>{header}</ScrollingHeader> : null}
           mission={mission}
           log={log}
           canPrintRequest={rights.canPrintRequest}
@@ -130,7 +137,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
       ) : (
         <ScreenScrollLayout
           key={shownTab}
-          header={false}
+          header={isLarge && header}
           keyboardAvoiding
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={contentPadding}

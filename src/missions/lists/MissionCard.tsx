@@ -33,9 +33,15 @@ export const MissionCard = memo(function MissionCard({ mission, role }: MissionC
   const title = ownWords(mission.subject || mission.city || NOTHING);
   const creator = creatorNameOf(mission);
   const dates = [mission.startDate, mission.endDate].map((day) => formatDateJalali(day) || NOTHING);
+  const roleTag = role && t(ROLE_LOOKS[role].tag);
+  const from =
+    creator && t(isCcForMe ? 'mission.ccFromCreator' : 'mission.createdBy', { name: creator });
+  const type = t(
+    mission.missionType === 'hourly' ? 'missionDetail.typeHourly' : 'missionDetail.typeDaily',
+  );
   return (
     <PressCard
-      label={[title, status, creator].filter(Boolean).join('. ')}
+      label={[title, status, roleTag, from, missionNumber, type, dates.join(' – '), reason]}
       onPress={() => navigation.navigate('MissionDetail', { missionId })}
       style={
         isRtl
@@ -50,23 +56,13 @@ export const MissionCard = memo(function MissionCard({ mission, role }: MissionC
             {title}
           </AppText>
           {role ? (
-            <AppText style={[styles.line, { color: ROLE_LOOKS[role].color }]}>
-              {t(ROLE_LOOKS[role].tag)}
-            </AppText>
+            <AppText style={[styles.line, { color: ROLE_LOOKS[role].color }]}>{roleTag}</AppText>
           ) : null}
-          {creator ? (
-            <AppText style={[styles.line, isCcForMe && styles.copied]}>
-              {t(isCcForMe ? 'mission.ccFromCreator' : 'mission.createdBy', { name: creator })}
-            </AppText>
+          {from ? (
+            <AppText style={[styles.line, isCcForMe && styles.copied]}>{from}</AppText>
           ) : null}
           {missionNumber ? <AppText style={styles.line}>{missionNumber}</AppText> : null}
-          <AppText style={styles.line}>
-            {t(
-              mission.missionType === 'hourly'
-                ? 'missionDetail.typeHourly'
-                : 'missionDetail.typeDaily',
-            )}
-          </AppText>
+          <AppText style={styles.line}>{type}</AppText>
           <AppText style={styles.line}>{dates.join(' – ')}</AppText>
           {reason ? (
             <AppText numberOfLines={2} style={styles.line}>

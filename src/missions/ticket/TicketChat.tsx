@@ -16,6 +16,7 @@ import { ScreenLead } from '../../core/ScreenLead';
 import { ScreenStickyHeader } from '../../core/ScreenScrollLayout';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing } from '../../core/theme';
+import { useLargeText } from '../../core/useLargeText';
 import type { Loaded } from '../../core/useLoad';
 import { unbroken } from '../../core/twoScripts';
 import { useWrite } from '../../core/useWrite';
@@ -96,10 +97,13 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
       },
     ]);
 
+  const isLarge = useLargeText();
   return (
     <View style={styles.screen}>
       <ScreenStickyHeader>
         <ScreenLead
+          // The messages need the room.
+          oneLine={isLarge}
           title={t('missionTicket.chatTitle', {
             mission: unbroken(mission.missionNumber || t('nav.missions')),
             city: mission.city,

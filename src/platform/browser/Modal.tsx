@@ -30,6 +30,9 @@ export function Modal({
 
   useEffect(() => {
     if (!visible) return;
+    // Android reads the first heading of a window that opens.
+    const heading = body.current?.querySelector('h1, [role=heading]');
+    body.current?.setAttribute('aria-label', heading?.textContent ?? document.title);
     const returnTo = document.activeElement as HTMLElement | null;
     // A field that took the focus for itself keeps it.
     if (!body.current?.contains(returnTo)) body.current?.focus({ preventScroll: true });

@@ -2,6 +2,7 @@ import { onUnhandledBack, pressBack } from './backStack';
 import { keepDoublePressesTogether } from './doublePress';
 import { followPageVisibility } from './foreground';
 import { keepSchedule } from './notificationShade';
+import { followFontScale } from './scaledTexts';
 import { element } from './systemUi/element';
 import { showHomeScreen } from './systemUi/homeScreen';
 import { addStyles } from './systemUi/styles';
@@ -30,6 +31,7 @@ export function mountPage(): HTMLElement {
   onUnhandledBack(showHomeScreen);
   keepDoublePressesTogether(screen);
   followPageVisibility();
+  followFontScale();
   keepSchedule();
   showPanelOnWideWindows(panel);
   return root;

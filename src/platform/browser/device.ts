@@ -7,6 +7,8 @@ export type PermissionSetting = 'ask' | 'granted' | 'denied';
 export interface DeviceState {
   appState: 'active' | 'background';
   insets: { top: number; bottom: number };
+  /** How much larger than designed texts are. */
+  fontScale: number;
   online: boolean;
   apiLevel: number;
   manufacturer: string;
@@ -45,6 +47,7 @@ const STORAGE_KEY = 'simulated-device';
 const FIRST_STATE: DeviceState = {
   appState: 'active',
   insets: { top: 0, bottom: 0 },
+  fontScale: 1,
   online: true,
   apiLevel: 34,
   manufacturer: 'Google',

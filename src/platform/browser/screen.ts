@@ -1,3 +1,5 @@
+import { deviceState, onDeviceChange } from './device';
+
 /** The element that stands for the phone's screen; without one the page itself does. */
 export function screenElement(): HTMLElement {
   return document.getElementById('phone-screen') ?? document.body;
@@ -16,14 +18,18 @@ const listeners = new Set<() => void>();
 export function screenSize(): ScreenSize {
   if (!size) {
     size = measure();
-    new ResizeObserver(() => {
-      const next = measure();
-      if (next.width === size?.width && next.height === size.height) return;
-      size = next;
-      for (const listener of [...listeners]) listener();
-    }).observe(screenElement());
+    new ResizeObserver(follow).observe(screenElement());
+    onDeviceChange(follow);
   }
   return size;
+}
+
+function follow(): void {
+  const next = measure();
+  const { width, height, fontScale } = next;
+  if (width === size?.width && height === size.height && fontScale === size.fontScale) return;
+  size = next;
+  for (const listener of [...listeners]) listener();
 }
 
 export function onScreenResize(listener: () => void): () => void {
@@ -37,6 +43,6 @@ function measure(): ScreenSize {
     width: clientWidth,
     height: clientHeight,
     scale: window.devicePixelRatio || 1,
-    fontScale: 1,
+    fontScale: deviceState().fontScale,
   };
 }

@@ -40,6 +40,14 @@ export const Dimensions = {
   }),
 };
 
+/** The toolkit's own asks the browser window. */
+export const PixelRatio = {
+  get: () => screenSize().scale,
+  getFontScale: () => screenSize().fontScale,
+  getPixelSizeForLayoutSize: (size: number) => Math.round(size * screenSize().scale),
+  roundToNearestPixel: (size: number) => Math.round(size * screenSize().scale) / screenSize().scale,
+};
+
 export function useWindowDimensions() {
   return useSyncExternalStore(onScreenResize, screenSize);
 }

@@ -26,7 +26,6 @@ const PARTS: Record<string, () => unknown> = {
   NativeEventEmitter: () => require('react-native-web/exports/NativeEventEmitter').default,
   NativeModules: () => require('react-native-web/exports/NativeModules').default,
   PanResponder: () => require('react-native-web/exports/PanResponder').default,
-  PixelRatio: () => require('react-native-web/exports/PixelRatio').default,
   Platform: () => require('react-native-web/exports/Platform').default,
   PlatformColor: () => require('react-native-web/exports/PlatformColor').default,
   Pressable: () => require('react-native-web/exports/Pressable').default,
@@ -36,7 +35,6 @@ const PARTS: Record<string, () => unknown> = {
   StatusBar: () => require('react-native-web/exports/StatusBar').default,
   StyleSheet: () => require('react-native-web/exports/StyleSheet').default,
   Switch: () => require('react-native-web/exports/Switch').default,
-  Text: () => require('react-native-web/exports/Text').default,
   TextInput: () => require('react-native-web/exports/TextInput').default,
   TouchableHighlight: () => require('react-native-web/exports/TouchableHighlight').default,
   TouchableNativeFeedback: () =>
@@ -60,8 +58,10 @@ const PARTS: Record<string, () => unknown> = {
   BackHandler: () => require('./systemParts').BackHandler,
   Dimensions: () => require('./systemParts').Dimensions,
   Modal: () => require('./Modal').Modal,
+  PixelRatio: () => require('./systemParts').PixelRatio,
   RefreshControl: () => require('../RefreshControl.web').RefreshControl,
   Share: () => require('./systemParts').Share,
+  Text: () => require('./Text').Text,
   TurboModuleRegistry: () => require('./systemParts').TurboModuleRegistry,
   useWindowDimensions: () => require('./systemParts').useWindowDimensions,
 };

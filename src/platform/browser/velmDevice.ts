@@ -29,6 +29,9 @@ export const velmDevice = {
   setInsets(insets: Partial<DeviceState['insets']>) {
     updateDevice({ insets: { ...deviceState().insets, ...insets } });
   },
+  setFontScale(fontScale: number) {
+    updateDevice({ fontScale });
+  },
   setOnline(online: boolean) {
     updateDevice({ online });
   },

@@ -82,7 +82,6 @@ function CampaignCard({ entry, onOpen }: CampaignCardProps) {
             color={colors.systemBlue}
             title={ownWords(name)}
             detail={detail}
-            label={`${name}. ${detail}`}
             onPress={() => onOpen(task)}
           >
             <Icon

@@ -79,9 +79,12 @@ export function DayCard({
         <View style={[styles.stripe, { backgroundColor: color }]} />
         <View style={styles.content}>
           <Pressable
-            {...buttonA11y([weekday, date, t(text), restaurants, hint].filter(Boolean).join('. '), {
-              disabled: day.disabled,
-            })}
+            {...buttonA11y(
+              [isToday && t('food.todayBadge'), weekday, date, t(text), restaurants, hint],
+              {
+                disabled: day.disabled,
+              },
+            )}
             disabled={day.disabled}
             onPress={onOpen}
             style={({ pressed }) => [styles.head, pressed && styles.pressed]}
@@ -163,7 +166,6 @@ function OrderRow({ order, isBusy, onPress, onCancel }: OrderRowProps) {
           color={colors.systemOrange}
           title={ownWords(restaurant)}
           detail={joinFacts(...meal.map((name) => ownWords(name)))}
-          label={`${restaurant}. ${joinFacts(...meal)}`}
           onPress={onPress && (() => onPress(id))}
         />
       </View>

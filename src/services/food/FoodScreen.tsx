@@ -8,8 +8,8 @@ import { useTranslation, type TextKey } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
-import { Row } from '../../core/Row';
 import { SoftBanner } from '../../core/SoftBanner';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import { useAllLoaded } from '../../core/useAllLoaded';
 import { useLoad } from '../../core/useLoad';
@@ -140,7 +140,7 @@ function Counters({ days, areOrdersKnown }: CountersProps) {
   ] as const;
   return (
     <FCard style={styles.counters}>
-      <Row>
+      <SideBySide>
         {counters.map(([label, count]) => (
           <View
             key={label}
@@ -152,7 +152,7 @@ function Counters({ days, areOrdersKnown }: CountersProps) {
             <AppText style={styles.counterLabel}>{label}</AppText>
           </View>
         ))}
-      </Row>
+      </SideBySide>
     </FCard>
   );
 }

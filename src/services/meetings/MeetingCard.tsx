@@ -7,6 +7,7 @@ import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { decided } from '../../core/proofs';
 import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
@@ -89,10 +90,10 @@ export function MeetingCard<Own extends Meeting>({
         </AppText>
         <FPill label={t(`${texts}.${label}`)} color={color} />
       </Row>
-      <Row style={styles.times}>
+      <SideBySide style={styles.times}>
         <AppText style={styles.time}>{formatDate(date, i18n.language) || '—'}</AppText>
         <AppText style={styles.time}>{time}</AppText>
-      </Row>
+      </SideBySide>
       {_id && status === 'pending' ? (
         <Button
           kind="tinted"

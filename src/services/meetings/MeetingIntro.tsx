@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { FCard, FPill, FSection } from '../../core/cards';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 
 interface MeetingIntroProps {
@@ -24,10 +24,10 @@ export function MeetingIntro({ title, lead, hint, accent, section, count }: Meet
         <AppText style={[styles.lead, { color: accent }]}>{lead}</AppText>
         <AppText style={styles.hint}>{hint}</AppText>
       </FCard>
-      <Row style={styles.section}>
+      <SideBySide style={styles.section}>
         <FSection compact title={section} style={styles.heading} />
         {count ? <FPill label={count} color={accent} /> : null}
-      </Row>
+      </SideBySide>
     </>
   );
 }

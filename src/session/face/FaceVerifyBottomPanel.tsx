@@ -3,6 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
+import { LiveRegion, ProblemText } from '../../core/readOut';
+import { SideBySide } from '../../core/SideBySide';
 import { colors } from '../../core/theme';
 import { openAppSettings } from '../../platform/linking';
 import { ActionButton } from './ActionButton';
@@ -61,19 +63,14 @@ function Messages({ gate: { liveStatus, error, cameraError } }: { gate: FaceVeri
   const repeats = alarm !== '' && liveStatus.text.includes(alarm);
   return (
     <>
-      {liveStatus.text !== '' && !repeats && (
-        <AppText
-          style={[styles.status, levelStyles[liveStatus.level]]}
-          accessibilityLiveRegion="polite"
-        >
-          {liveStatus.text}
-        </AppText>
-      )}
-      {alarm !== '' && (
-        <AppText style={[styles.status, levelStyles.error]} accessibilityRole="alert">
-          {alarm}
-        </AppText>
-      )}
+      <LiveRegion>
+        {liveStatus.text !== '' && !repeats ? (
+          <AppText style={[styles.status, levelStyles[liveStatus.level]]}>
+            {liveStatus.text}
+          </AppText>
+        ) : null}
+      </LiveRegion>
+      <ProblemText style={[styles.status, levelStyles.error]}>{alarm}</ProblemText>
     </>
   );
 }
@@ -94,7 +91,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
     <View style={styles.buttons}>
       {enrolled ? (
         <>
-          <Row style={styles.buttonRow}>
+          <SideBySide style={styles.buttonRow}>
             <ActionButton
               label={t('faceVerify.verifyButton')}
               onPress={gate.runVerify}
@@ -106,7 +103,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
               disabled={busy}
               secondary
             />
-          </Row>
+          </SideBySide>
           {showUpdateRequest && (
             <ActionButton
               label={t('faceVerify.requestUpdateButton')}
@@ -122,7 +119,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
           )}
         </>
       ) : (
-        <Row style={styles.buttonRow}>
+        <SideBySide style={styles.buttonRow}>
           <ActionButton
             label={t('faceVerify.requestButton')}
             onPress={gate.requestApproval}
@@ -134,7 +131,7 @@ function PanelButtons({ gate }: { gate: FaceVerifyGateModel }) {
             disabled={waiting}
             secondary
           />
-        </Row>
+        </SideBySide>
       )}
       {gate.cameraRestricted && (
         <ActionButton

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { Row } from '../../core/Row';
 import { AppText } from '../../core/AppText';
+import { useTranslation } from '../../core/i18n';
 import { kilobytes } from './enrolmentRun';
 import { styles } from './styles';
 
@@ -11,6 +12,7 @@ interface Props {
 }
 
 export function ProgressBlock({ progress, size }: Props) {
+  const { t } = useTranslation();
   if (!(progress > 0 && progress < 100)) return null;
   const percent = Math.round(progress);
   return (
@@ -18,6 +20,7 @@ export function ProgressBlock({ progress, size }: Props) {
       <Row
         style={styles.progressTrack}
         accessibilityRole="progressbar"
+        accessibilityLabel={t('faceVerify.uploadingApprovalPhoto', { percent })}
         accessibilityValue={{ min: 0, max: 100, now: percent }}
       >
         <View style={[styles.progressFill, { width: `${progress}%` }]} />

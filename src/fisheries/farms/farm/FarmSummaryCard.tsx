@@ -5,7 +5,7 @@ import { F_ACCENT, FCard, FPill, FSection } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
-import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { estimatedTotal, tonnageProductsFromEstimates } from '../../domain/tonnage';
@@ -35,7 +35,7 @@ export function FarmSummaryCard({ farm, onOpenIdentity }: FarmSummaryCardProps) 
   ];
   return (
     <FCard style={styles.card}>
-      <Row style={styles.head}>
+      <SideBySide style={styles.head}>
         <FSection
           compact
           icon="id-card-outline"
@@ -43,7 +43,7 @@ export function FarmSummaryCard({ farm, onOpenIdentity }: FarmSummaryCardProps) 
           style={styles.title}
         />
         <FPill {...verificationPill(farm)} />
-      </Row>
+      </SideBySide>
       <View>
         <FisheriesKvGrid
           items={[
@@ -61,14 +61,14 @@ export function FarmSummaryCard({ farm, onOpenIdentity }: FarmSummaryCardProps) 
           </AppText>
         ) : null}
       </View>
-      <Row style={styles.figures}>
+      <SideBySide style={styles.figures}>
         {figures.map(({ label, value, color = colors.label }) => (
           <View key={label} style={styles.figure}>
             <AppText style={styles.caption}>{label}</AppText>
             <AppText style={[styles.value, { color }]}>{value ?? '—'}</AppText>
           </View>
         ))}
-      </Row>
+      </SideBySide>
       <Button
         kind="tinted"
         accent={F_ACCENT}

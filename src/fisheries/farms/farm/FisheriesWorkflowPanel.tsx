@@ -51,6 +51,10 @@ function Hero({
   const { t } = useTranslation();
   const stage = FARM_WORKFLOW_STAGES[current]!;
   const decided = joinFacts(ownWords(farm.verificationByName), fmtD(farm.approvedAt) ?? '');
+  const step = t('fisheries.workflow.stepOf', {
+    current: current + 1,
+    total: FARM_WORKFLOW_STAGES.length,
+  });
   return (
     <View style={styles.hero}>
       <Row style={styles.heroHead}>
@@ -58,18 +62,14 @@ function Hero({
           <Icon name={stage.icon} size={24} color={WHITE} />
         </View>
         <View style={styles.grow}>
-          <AppText style={styles.heroText}>
-            {t('fisheries.workflow.stepOf', {
-              current: current + 1,
-              total: FARM_WORKFLOW_STAGES.length,
-            })}
-          </AppText>
+          <AppText style={styles.heroText}>{step}</AppText>
           <AppText style={styles.heroTitle}>{t(`fisheries.workflow.stage.${stage.id}`)}</AppText>
         </View>
         <AppText style={styles.heroTitle}>{`${percent}%`}</AppText>
       </Row>
       <Row
         accessibilityRole="progressbar"
+        accessibilityLabel={step}
         accessibilityValue={{ min: 0, max: 100, now: percent }}
         style={styles.track}
       >

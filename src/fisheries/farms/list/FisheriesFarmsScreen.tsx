@@ -1,6 +1,5 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
@@ -9,6 +8,7 @@ import { listOf } from '../../../core/listOf';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { refreshWith } from '../../../core/refreshWith';
 import { SearchField } from '../../../core/SearchField';
+import { ProblemText } from '../../../core/readOut';
 import { colors, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
@@ -86,11 +86,9 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       bottom={
         hasMore ? (
           <>
-            {list.nextPage === 'failed' ? (
-              <AppText accessibilityRole="alert" style={styles.failed}>
-                {t('fisheries.loadError')}
-              </AppText>
-            ) : null}
+            <ProblemText style={styles.failed}>
+              {list.nextPage === 'failed' && t('fisheries.loadError')}
+            </ProblemText>
             <Button
               kind="tinted"
               accent={F_ACCENT}

@@ -4,6 +4,7 @@ import { F_ACCENT, F_ACCENT_SOFT, FCard, FPill } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { PressCard } from '../../../core/PressCard';
 import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import { Icon, type IconName } from '../../../platform/Icon';
 
@@ -26,12 +27,12 @@ export function CompactRow({ icon, title, pill, pillColor, details, onPress }: C
         <Icon name={icon} size={18} color={F_ACCENT} />
       </View>
       <View style={styles.texts}>
-        <Row style={styles.head}>
+        <SideBySide style={styles.head}>
           <AppText numberOfLines={2} style={styles.title}>
             {title}
           </AppText>
           {pill ? <FPill label={pill} color={pillColor} /> : null}
-        </Row>
+        </SideBySide>
         <AppText style={styles.details}>{details}</AppText>
       </View>
       {onPress ? <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} /> : null}

@@ -92,8 +92,8 @@ export function AssetRowCard({
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm },
-  head: { minHeight: spacing.minTouchTarget, gap: spacing.xs },
-  title: { ...typography.callout, flex: 1, fontWeight: '700' },
+  head: { flexWrap: 'wrap', minHeight: spacing.minTouchTarget, gap: spacing.xs },
+  title: { ...typography.callout, flexGrow: 1, fontWeight: '700' },
   // The icon, not the area around it, ends where the fields end.
   remove: { marginHorizontal: -12 },
   // Two by two.

@@ -39,7 +39,7 @@ export function ShipmentCard({ expanded, onToggle, ...steps }: ShipmentCardProps
       >
         <AppText style={styles.title}>{title}</AppText>
         <AppText style={styles.facts}>{facts}</AppText>
-        <FProgressBar percent={progressOf(shipment)} />
+        <FProgressBar label={statusText || title} percent={progressOf(shipment)} />
         {statusText ? <FPill label={statusText} /> : null}
       </Pressable>
       {expanded ? <ShipmentSteps {...steps} /> : null}

@@ -80,11 +80,11 @@ export function CartonRow({ carton, loaded }: CartonRowProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 2, paddingTop: 6 },
-  heading: { gap: spacing.xs },
+  heading: { flexWrap: 'wrap', gap: spacing.xs },
   // The text, not the area around it, ends where the card's other texts end.
   remove: { marginHorizontal: -20 },
   number: { ...typography.subhead, fontWeight: '700' },
-  seq: { ...typography.footnote, flex: 1, color: colors.secondaryLabel },
+  seq: { ...typography.footnote, flexGrow: 1, color: colors.secondaryLabel },
   facts: { ...typography.footnote, color: colors.secondaryLabel },
   weights: { flexWrap: 'wrap', columnGap: spacing.sm },
   weight: { ...typography.caption1, color: colors.secondaryLabel },

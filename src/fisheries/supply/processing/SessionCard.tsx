@@ -12,6 +12,7 @@ import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
 import { Row } from '../../../core/Row';
 import { RowCard } from '../../../core/RowCard';
+import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { ProcessingSession } from '../../../gateway/endpoints/processingRecords';
 import { Icon } from '../../../platform/Icon';
@@ -64,14 +65,14 @@ export function SessionCard({ factoryId, session }: SessionCardProps) {
           <Icon name={navChevronName} size={18} color={colors.tertiaryLabel} />
         </Row>
         <AppText style={styles.facts}>{facts}</AppText>
-        <Row style={styles.figures}>
+        <SideBySide style={styles.figures}>
           {figures.map(([label, value]) => (
             <View key={label} style={styles.figure}>
               <AppText style={styles.caption}>{label}</AppText>
               <AppText style={styles.value}>{value}</AppText>
             </View>
           ))}
-        </Row>
+        </SideBySide>
       </Pressable>
       <CardButtons>
         <Button

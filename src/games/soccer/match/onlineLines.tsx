@@ -1,15 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
+import { ProblemText } from '../../../core/readOut';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { OnlineTable } from './useOnlinePlay';
 
 export function OnlineProblemLine({ online: { problemText } }: { online: OnlineTable }) {
-  return problemText ? (
-    <AppText accessibilityRole="alert" style={styles.problem}>
-      {problemText}
-    </AppText>
-  ) : null;
+  return <ProblemText style={styles.problem}>{problemText}</ProblemText>;
 }
 
 export function OpponentLine({ online: { opponentName } }: { online: OnlineTable }) {

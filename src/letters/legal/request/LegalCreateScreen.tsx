@@ -84,6 +84,7 @@ export function LegalCreateScreen() {
             accent={colors.systemIndigo}
           />
           <FProgressBar
+            label={t('legal.create.stepOf', { n: step + 1, total: STEP_COUNT })}
             percent={Math.round(((step + 1) / STEP_COUNT) * 100)}
             color={colors.systemIndigo}
           />

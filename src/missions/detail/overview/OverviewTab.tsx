@@ -11,6 +11,8 @@ import { AuditEntry } from './AuditEntry';
 import { MissionDetailPreview, type MissionDetailPreviewProps } from './MissionDetailPreview';
 
 interface OverviewTabProps extends MissionDetailPreviewProps {
+  /** Scrolls along above everything. */
+  top: ReactElement | null;
   /** The newest first. */
   log: LoadStatus<readonly MissionAuditEntry[]>;
   refreshControl: ReactElement<RefreshControlProps>;
@@ -19,7 +21,7 @@ interface OverviewTabProps extends MissionDetailPreviewProps {
 }
 
 /** The log of a long mission is a list that grows as it is read. */
-export function OverviewTab({ log, refreshControl, ticket, ...preview }: OverviewTabProps) {
+export function OverviewTab({ top, log, refreshControl, ticket, ...preview }: OverviewTabProps) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   return (
@@ -30,13 +32,16 @@ export function OverviewTab({ log, refreshControl, ticket, ...preview }: Overvie
       ItemSeparatorComponent={Gap}
       windowSize={5}
       ListHeaderComponent={
-        <View style={styles.top}>
-          <MissionDetailPreview {...preview} />
-          <AppText accessibilityRole="header" style={styles.title}>
-            {t('missionDetail.sectionActionLog')}
-          </AppText>
-          <NotRefreshed loaded={log} />
-        </View>
+        <>
+          {top}
+          <View style={styles.top}>
+            <MissionDetailPreview {...preview} />
+            <AppText accessibilityRole="header" style={styles.title}>
+              {t('missionDetail.sectionActionLog')}
+            </AppText>
+            <NotRefreshed loaded={log} />
+          </View>
+        </>
       }
       ListEmptyComponent={
         log.data ? (

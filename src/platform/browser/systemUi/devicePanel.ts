@@ -46,6 +46,13 @@ const PERMISSIONS: readonly (readonly [PermissionName, string])[] = [
   ['nearbyWifi', 'Nearby Wi-Fi'],
 ];
 
+/** As designed, a common choice, and the largest one. */
+const FONT_SCALES = [
+  [1, '1'],
+  [1.3, '1.3'],
+  [2, '2'],
+] as const;
+
 const SETTINGS: readonly (readonly [PermissionSetting, string])[] = [
   ['ask', 'Ask'],
   ['granted', 'Allow'],
@@ -66,6 +73,13 @@ export function drawDevicePanel(panel: HTMLElement): void {
     drawButtons(live),
     element('h2', {}, 'Shade'),
     shadeList(),
+    choiceRow(
+      live,
+      'Text size',
+      FONT_SCALES,
+      ({ fontScale }) => fontScale,
+      velmDevice.setFontScale,
+    ),
     group('Tags and codes', true, drawDoors),
     group('Position and Wi-Fi', false, () => positionControls(live)),
     group('Access rights', false, () => drawPermissions(live)),
