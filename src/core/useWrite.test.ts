@@ -57,13 +57,13 @@ function startGateway() {
         (payment) => payment.status === 'paid' && payment.amount === amount,
       ),
     }),
-    adding: (amount: number) => ({
+    adding: (amount: number, photo?: string) => ({
       request: onLine(() => {
         kept = [...kept, { _id: `new-${kept.length}`, status: 'waits', amount }];
       }),
       proof: added(
         (payments: readonly Payment[]) => payments,
-        { amount },
+        { amount, photo },
         (one, filled) => one.amount === filled.amount,
       ),
     }),
@@ -179,6 +179,18 @@ test('changed between two tries', async () => {
   expect(await press(hook, gateway.adding(3))).toMatch(EARLIER);
   expect(gateway.count()).toBe(2);
   expect(await press(hook, gateway.adding(3))).toBe('done');
+
+  // The record doesn't tell its photo, so it may be the former one.
+  setLine('lost', false)(gateway);
+  await press(hook, gateway.adding(7, 'blurred'));
+  setLine('fine')(gateway);
+  expect(await press(hook, gateway.adding(7, 'sharp'))).toMatch(EARLIER);
+});
+
+test('a list that the gateway fails to read doesn’t keep a record from being added', async () => {
+  const failure = Object.assign(new RequestFailure('refused', 'Out of order'), { status: 500 });
+  const hook = renderHook(() => useWrite('payments', () => Promise.reject(failure))).result;
+  expect(await press(hook as ReturnType<Gateway['mount']>, startGateway().adding(5))).toBe('done');
 });
 
 test('a new record that takes corrections gets those made after a lost answer', async () => {

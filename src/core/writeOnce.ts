@@ -135,8 +135,8 @@ export async function writeOnce<Data, Answer extends object>(
   if (former) {
     const now = await lookFor(former);
     session.assertMine();
-    // The correction itself may have got lost.
-    if (proof.judge(now, former.before) === 'done') {
+    // The correction itself may have got lost. Without one, what is alike holds the former content.
+    if (write.correct && proof.judge(now, former.before) === 'done') {
       pending.delete(form[about]!);
       return found(now, former.before);
     }
@@ -152,7 +152,7 @@ export async function writeOnce<Data, Answer extends object>(
   let now: Data | undefined;
   if (earlier) now = await lookFor(earlier);
   else if (write.onNewest) now = await source.read();
-  else now = await source.newest().catch(unlessRefused);
+  else now = await source.newest().catch(unlessAnswered);
   session.assertMine();
   const before = earlier ? earlier.before : isNew ? now : (shown ?? now);
   // The screen may show what stood before a colleague's step, or before this very one.
@@ -180,7 +180,7 @@ export async function writeOnce<Data, Answer extends object>(
   }
 }
 
-/** A gateway that can't list may still take the record. */
-function unlessRefused(failure: unknown): undefined {
-  if (!isRefusal(failure)) throw failure;
+/** A gateway that can't list may still take the record; one that is out of reach can't. */
+function unlessAnswered(failure: unknown): undefined {
+  if (!(failure as { status?: unknown } | null)?.status) throw failure;
 }

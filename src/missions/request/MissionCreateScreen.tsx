@@ -17,6 +17,7 @@ import { colors, spacing } from '../../core/theme';
 import { toastError } from '../../core/toast';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import { ApprovalStep } from './ApprovalStep';
 import {
   destinationFault,
@@ -44,7 +45,7 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
   const choices = useMissionChoices();
   const form = useMissionDraft({ missionId: missionId ?? resubmitFromId, isEdit });
   const { busy, write } = useWrite('mission requests', async () =>
-    listOf((await api.getMissions()).data),
+    listOf((await answered(api.getMissions())).data),
   );
   const [step, setStep] = useState(0);
   const scroller = useRef<ScrollView>(null);
