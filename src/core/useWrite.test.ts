@@ -226,6 +226,17 @@ test('what is unclear outlives its form, and stands in the way of nothing else',
   expect(await press(hook, { ...gateway.adding(6), key: 'another' })).toBe('done');
 });
 
+test('what is still under way goes out once, also from a form that was opened anew', async () => {
+  const gateway = startGateway();
+  const forms = [gateway.mount(), gateway.mount()];
+  const filled = gateway.adding(5);
+  const removal = gateway.removing();
+  for (const write of [filled, removal]) {
+    await act(async () => void (await Promise.all(forms.map((hook) => hook.current.write(write)))));
+    expect(write.request).toHaveBeenCalledTimes(1);
+  }
+});
+
 test('what leaves nothing behind is said to be unknown, and goes out again', async () => {
   const gateway = startGateway();
   const hook = gateway.mount();

@@ -90,6 +90,9 @@ async function look<Data>(source: Source<Data>): Promise<Data> {
 /** One form's last try of each kind; another content after an unclear one may be its correction. */
 export type FormTries = Record<string, string>;
 
+/** What hasn't been answered yet, maybe from a form that was closed since. */
+const underWay = new WeakMap<Session, Map<string, Promise<Written<object>>>>();
+
 /**
  * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
  * data tell what became of it: at once, or else before anything is sent again.
@@ -102,10 +105,47 @@ export async function writeOnce<Data, Answer extends object>(
   write: GatewayWrite<Data, Answer>,
   form: FormTries = {},
 ): Promise<Written<Answer>> {
+  const session = currentSession();
+  const running = underWay.get(session) ?? new Map<string, Promise<Written<object>>>();
+  underWay.set(session, running);
+  const { content } = write.proof;
+  const at = `${about} ${content ?? ''}`;
+  const same = running.get(at);
+  if (same && content !== undefined) {
+    form[about] = at;
+    return same as Promise<Written<Answer>>;
+  }
+  const own = (async () => {
+    // What the screen shows may stem from before that one.
+    const isShownOld = same !== undefined;
+    await same?.catch(() => {});
+    session.assertMine();
+    return sendOnce(
+      about,
+      at,
+      isShownOld ? { ...source, newest: source.read } : source,
+      write,
+      form,
+    );
+  })();
+  running.set(at, own);
+  const end = () => {
+    if (running.get(at) === own) running.delete(at);
+  };
+  own.then(end, end);
+  return own;
+}
+
+async function sendOnce<Data, Answer extends object>(
+  about: string,
+  at: string,
+  source: Source<Data>,
+  write: GatewayWrite<Data, Answer>,
+  form: FormTries,
+): Promise<Written<Answer>> {
   const { proof } = write;
   const session = currentSession();
   const pending = unclearOnes<Data>(session);
-  const at = `${about} ${proof.content ?? ''}`;
   const earlier = pending.get(at);
   const shown = source.data;
   const isNew = proof.content !== undefined;
