@@ -57,13 +57,13 @@ function startGateway() {
         (payment) => payment.status === 'paid' && payment.amount === amount,
       ),
     }),
-    adding: (amount: number) => ({
+    adding: (amount: number, photo?: string) => ({
       request: onLine(() => {
         kept = [...kept, { _id: `new-${kept.length}`, status: 'waits', amount }];
       }),
       proof: added(
         (payments: readonly Payment[]) => payments,
-        { amount },
+        { amount, photo },
         (one, filled) => one.amount === filled.amount,
       ),
     }),
@@ -179,6 +179,18 @@ test('changed between two tries', async () => {
   expect(await press(hook, gateway.adding(3))).toMatch(EARLIER);
   expect(gateway.count()).toBe(2);
   expect(await press(hook, gateway.adding(3))).toBe('done');
+
+  // The record doesn't tell its photo, so it may be the former one.
+  setLine('lost', false)(gateway);
+  await press(hook, gateway.adding(7, 'blurred'));
+  setLine('fine')(gateway);
+  expect(await press(hook, gateway.adding(7, 'sharp'))).toMatch(EARLIER);
+});
+
+test('a list that the gateway fails to read doesn’t keep a record from being added', async () => {
+  const failure = Object.assign(new RequestFailure('refused', 'Out of order'), { status: 500 });
+  const hook = renderHook(() => useWrite('payments', () => Promise.reject(failure))).result;
+  expect(await press(hook as ReturnType<Gateway['mount']>, startGateway().adding(5))).toBe('done');
 });
 
 test('a new record that takes corrections gets those made after a lost answer', async () => {
@@ -212,6 +224,17 @@ test('what is unclear outlives its form, and stands in the way of nothing else',
   await press(hook, { ...gateway.adding(5), key: 'one button' });
   setLine('fine')(gateway);
   expect(await press(hook, { ...gateway.adding(6), key: 'another' })).toBe('done');
+});
+
+test('what is still under way goes out once, also from a form that was opened anew', async () => {
+  const gateway = startGateway();
+  const forms = [gateway.mount(), gateway.mount()];
+  const filled = gateway.adding(5);
+  const removal = gateway.removing();
+  for (const write of [filled, removal]) {
+    await act(async () => void (await Promise.all(forms.map((hook) => hook.current.write(write)))));
+    expect(write.request).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('what leaves nothing behind is said to be unknown, and goes out again', async () => {

@@ -90,6 +90,9 @@ async function look<Data>(source: Source<Data>): Promise<Data> {
 /** One form's last try of each kind; another content after an unclear one may be its correction. */
 export type FormTries = Record<string, string>;
 
+/** What hasn't been answered yet, maybe from a form that was closed since. */
+const underWay = new WeakMap<Session, Map<string, Promise<Written<object>>>>();
+
 /**
  * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
  * data tell what became of it: at once, or else before anything is sent again.
@@ -102,10 +105,47 @@ export async function writeOnce<Data, Answer extends object>(
   write: GatewayWrite<Data, Answer>,
   form: FormTries = {},
 ): Promise<Written<Answer>> {
+  const session = currentSession();
+  const running = underWay.get(session) ?? new Map<string, Promise<Written<object>>>();
+  underWay.set(session, running);
+  const { content } = write.proof;
+  const at = `${about} ${content ?? ''}`;
+  const same = running.get(at);
+  if (same && content !== undefined) {
+    form[about] = at;
+    return same as Promise<Written<Answer>>;
+  }
+  const own = (async () => {
+    // What the screen shows may stem from before that one.
+    const isShownOld = same !== undefined;
+    await same?.catch(() => {});
+    session.assertMine();
+    return sendOnce(
+      about,
+      at,
+      isShownOld ? { ...source, newest: source.read } : source,
+      write,
+      form,
+    );
+  })();
+  running.set(at, own);
+  const end = () => {
+    if (running.get(at) === own) running.delete(at);
+  };
+  own.then(end, end);
+  return own;
+}
+
+async function sendOnce<Data, Answer extends object>(
+  about: string,
+  at: string,
+  source: Source<Data>,
+  write: GatewayWrite<Data, Answer>,
+  form: FormTries,
+): Promise<Written<Answer>> {
   const { proof } = write;
   const session = currentSession();
   const pending = unclearOnes<Data>(session);
-  const at = `${about} ${proof.content ?? ''}`;
   const earlier = pending.get(at);
   const shown = source.data;
   const isNew = proof.content !== undefined;
@@ -135,8 +175,8 @@ export async function writeOnce<Data, Answer extends object>(
   if (former) {
     const now = await lookFor(former);
     session.assertMine();
-    // The correction itself may have got lost.
-    if (proof.judge(now, former.before) === 'done') {
+    // The correction itself may have got lost. Without one, what is alike holds the former content.
+    if (write.correct && proof.judge(now, former.before) === 'done') {
       pending.delete(form[about]!);
       return found(now, former.before);
     }
@@ -152,7 +192,7 @@ export async function writeOnce<Data, Answer extends object>(
   let now: Data | undefined;
   if (earlier) now = await lookFor(earlier);
   else if (write.onNewest) now = await source.read();
-  else now = await source.newest().catch(unlessRefused);
+  else now = await source.newest().catch(unlessAnswered);
   session.assertMine();
   const before = earlier ? earlier.before : isNew ? now : (shown ?? now);
   // The screen may show what stood before a colleague's step, or before this very one.
@@ -180,7 +220,7 @@ export async function writeOnce<Data, Answer extends object>(
   }
 }
 
-/** A gateway that can't list may still take the record. */
-function unlessRefused(failure: unknown): undefined {
-  if (!isRefusal(failure)) throw failure;
+/** A gateway that can't list may still take the record; one that is out of reach can't. */
+function unlessAnswered(failure: unknown): undefined {
+  if (!(failure as { status?: unknown } | null)?.status) throw failure;
 }

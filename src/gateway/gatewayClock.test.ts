@@ -30,13 +30,21 @@ test.each([
   expect(timeOf(phoneAt(10, after))).toBe(gatewayAt(10));
 });
 
-test('a phone that slept still tells the time', () => {
-  const { noteGatewayTime, stampOf } = start();
-  const timeOf = (instant: string) => stampOf(instant).at;
+/** Minutes that the phone sleeps, those that its clock is set on, and when the instant is read. */
+test.each([
+  ['slept before', 120, 0, 'after'],
+  ['slept since', 120, 0, 'before'],
+  ['was set on before', 0, 50, 'after'],
+  ['was set on since', 0, 50, 'before'],
+])('the gateway’s next answer tells that the phone %s', (_case, slept, setOn, read) => {
+  const { noteGatewayTime, stampOf, settledTime } = start();
   noteGatewayTime(gatewayAt(0));
+  let made = stampOf(phoneAt(0, 0));
   // The app's own count stands still meanwhile.
-  jest.setSystemTime(NOON + 120 * MINUTE);
-  expect(timeOf(phoneAt(120, 0))).toBe(gatewayAt(120));
+  jest.setSystemTime(NOON + (slept + setOn) * MINUTE);
+  if (read === 'after') made = stampOf(phoneAt(slept, setOn));
+  noteGatewayTime(gatewayAt(slept));
+  expect(settledTime(made)).toBe(gatewayAt(read === 'after' ? slept : 0));
 });
 
 test('an instant read before the gateway was heard of follows the clock that was set since', () => {

@@ -13,8 +13,10 @@ const CLOCK_ERROR_MS = 30_000;
 const clockOffset = () => Date.now() - steadyTime();
 
 let lastOffset = clockOffset();
-/** How far the clock was set on since the app started. */
-let setOnMs = 0;
+/** How far the clock was set on each time that it jumped since the app started. */
+const jumps: number[] = [];
+/** The longest jump of which only the gateway's next answer tells whether the phone just slept. */
+let unclear: { index: number; ms: number } | undefined;
 
 /**
  * Sees whether the clock was set since the last look. One that went back was; one that went on may
@@ -24,15 +26,22 @@ export function noticeSetClock(): void {
   const offset = clockOffset();
   const jump = offset - lastOffset;
   lastOffset = offset;
-  const isSetBack = jump < -CLOCK_ERROR_MS;
+  if (Math.abs(jump) < CLOCK_ERROR_MS) return;
   const lack = aheadMs ?? 0;
   const isSetRight = lack > CLOCK_ERROR_MS && Math.abs(jump - lack) < CLOCK_ERROR_MS;
-  if (!isSetBack && !isSetRight) return;
-  setOnMs += jump;
-  if (aheadMs !== undefined) aheadMs -= jump;
+  if (jump < 0 || isSetRight) {
+    jumps.push(jump);
+    if (aheadMs !== undefined) aheadMs -= jump;
+  } else {
+    if (jump > (unclear?.ms ?? 0)) unclear = { index: jumps.length, ms: jump };
+    jumps.push(0);
+  }
 }
 
-export const knowsGatewayTime = (): boolean => aheadMs !== undefined;
+export function knowsGatewayTime(): boolean {
+  noticeSetClock();
+  return aheadMs !== undefined && !unclear;
+}
 
 /** What the gateway's clock shows, as far as its last answer told, when the phone's shows `at`. */
 export function gatewayTime(at = Date.now()): number {
@@ -51,6 +60,9 @@ export function noteGatewayTime(stamp: string | null): void {
   const ahead = Date.parse(stamp ?? '') - Date.now();
   if (Number.isNaN(ahead)) return;
   noticeSetClock();
+  const setOn = (aheadMs ?? ahead) - ahead;
+  if (unclear && setOn > CLOCK_ERROR_MS) jumps[unclear.index] = setOn;
+  unclear = undefined;
   aheadMs = ahead;
 }
 
@@ -65,20 +77,21 @@ export interface Stamp {
 export interface ClockMark {
   /** The start of the app: another one knows nothing of what was set before. */
   run: number;
-  setOnMs: number;
+  /** How many there had been by then. */
+  jumps: number;
 }
 
 const run = Date.now();
 
 export function stampOf(instant = new Date().toISOString()): Stamp {
   if (knowsGatewayTime()) return { at: inGatewayTime(instant) };
-  noticeSetClock();
-  return { at: instant, clock: { run, setOnMs } };
+  return { at: instant, clock: { run, jumps: jumps.length } };
 }
 
 /** The stamp in the gateway's time as it is known now. */
 export function settledTime({ at, clock }: Stamp): string {
   if (!clock) return at;
-  const setSince = clock.run === run ? setOnMs - clock.setOnMs : 0;
+  const later = clock.run === run ? jumps.slice(clock.jumps) : [];
+  const setSince = later.reduce((sum, jump) => sum + jump, 0);
   return inGatewayTime(setSince ? new Date(Date.parse(at) + setSince).toISOString() : at);
 }

@@ -83,7 +83,13 @@ export function requestOf(draft: LeaveDraft): NewLeaveRequest {
 }
 
 /** The gateway may keep whole days as instants. */
-export const isFiledAs = (filed: LeaveRequest, request: NewLeaveRequest): boolean =>
-  filed.type === request.type &&
-  (filed.category || 'entitlement') === request.category &&
-  tehranDayAndClock(filed.from)?.day === tehranDayAndClock(request.from)?.day;
+export function isFiledAs(filed: LeaveRequest, request: NewLeaveRequest): boolean {
+  const kept = tehranDayAndClock(filed.from);
+  const asked = tehranDayAndClock(request.from);
+  return (
+    filed.type === request.type &&
+    (filed.category || 'entitlement') === request.category &&
+    kept?.day === asked?.day &&
+    (request.type === 'annual' || kept?.clock === asked?.clock)
+  );
+}

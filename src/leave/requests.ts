@@ -114,6 +114,12 @@ const shortEnglishMoment = englishFormat({
 export const canEndEarly = (request: LeaveRequest, now: number = Date.now()) =>
   request.status === 'approved' && endOf(request) > now;
 
+/** One that hasn't begun is cancelled. */
+export const endedEarly = (request: LeaveRequest, now: number = Date.now()): LeaveRequest =>
+  startOf(request) > now
+    ? { ...request, status: 'cancelled' }
+    : { ...request, to: new Date(now).toISOString() };
+
 /** Nobody looked at it in time, so the gateway rejected it by itself. */
 export const wasForgotten = ({ status, rejectReason }: LeaveRequest) =>
   status === 'rejected' &&

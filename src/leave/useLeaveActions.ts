@@ -10,7 +10,7 @@ import { answered } from '../gateway/failures';
 import { showAlert, type AlertButton } from '../platform/alert';
 import { useAuth } from '../session/AuthProvider';
 import { requestsOf, withoutRequest } from './related';
-import { hasPassed, isPending } from './requests';
+import { endedEarly, hasPassed, isPending } from './requests';
 import { isLeaveHr } from './roles';
 
 type Requests = readonly LeaveRequest[];
@@ -53,7 +53,9 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
     const failed = t('leave.submitError');
     if (!(await write({ key: id, done: done && t(done), failed, ...step }))) return false;
     // All but a leave that ends early go from the list that they stood on.
-    if (action !== 'endEarly') {
+    if (action === 'endEarly') {
+      own.setData((now) => now.map((one) => (one._id === id ? endedEarly(one) : one)));
+    } else {
       for (const list of lists) list.setData((now) => now.filter(({ _id }) => _id !== id));
       related.setData((parts) => withoutRequest(parts, id));
     }
@@ -109,7 +111,6 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
       ask('leave.endEarlyConfirm', 'leave.endEarlyButton', () =>
         act(_id, 'endEarly', {
           request: () => api.endLeaveEarly(_id),
-          // One that hasn't begun is cancelled.
           proof: decided(withId(_id), (now) => now.status === 'cancelled' || now.to !== to),
         }),
       ),

@@ -40,7 +40,8 @@ export function FinanceCreateScreen() {
       proof: added(
         (now) => now,
         request,
-        (filed, { amount }) => Number(filed.amount) === amount,
+        (filed, { amount, reason }) =>
+          Number(filed.amount) === amount && (filed.reason ?? '') === reason,
       ),
       done: t('finance.submitSuccess'),
     });

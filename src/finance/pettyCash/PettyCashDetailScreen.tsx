@@ -59,14 +59,10 @@ export function PettyCashDetailScreen({ route, navigation }: ScreenProps<'PettyC
   const file = async () => {
     if (!form.check()) return;
     const { amount, description, receipt } = form.draft;
-    const expense = {
-      accountId,
-      amount: readNumber(amount),
-      description: description.trim(),
-      receiptImageUrl: receipt.trim(),
-    };
+    const expense = { amount: readNumber(amount), description: description.trim() };
     const isFiled = await write({
-      request: () => api.addPettyCashExpense(expense),
+      request: () =>
+        api.addPettyCashExpense({ accountId, ...expense, receiptImageUrl: receipt.trim() }),
       proof: added(({ transactions }) => transactions, expense, isFiledAs),
     });
     if (!isFiled) return;

@@ -23,8 +23,9 @@ export const problemsOf = ({ amount, receipt }: ExpenseDraft): Problems<ExpenseD
   receipt: !receipt.trim() && 'pettyCash.receiptRequired',
 });
 
+/** Its receipt isn't told, and is another picture when the same expense is filled in anew. */
 export const isFiledAs = (
   { type, amount, description = '' }: PettyCashTransaction,
-  expense: PettyCashExpense,
+  expense: Pick<PettyCashExpense, 'amount' | 'description'>,
 ): boolean =>
   type === 'expense' && Number(amount) === expense.amount && description === expense.description;

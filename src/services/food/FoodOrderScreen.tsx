@@ -100,6 +100,7 @@ function OrderForm({ date, orderId }: { date: string; orderId: string }) {
     const saved = await write({
       key: orderId,
       request: () => (orderId ? api.updateFoodOrder(orderId, order) : api.createFoodOrder(order)),
+      correct: (id) => api.updateFoodOrder(id, order),
       proof: orderId
         ? changed(editedIn, (now) => holds(now, order))
         : added(ordersOf, order, holds),
