@@ -153,7 +153,7 @@ export async function writeOnce<Data, Answer extends object>(
       return found(now, former.before);
     }
     if (id !== undefined) {
-      const answer = write.correct && (await answered(write.correct(id)));
+      const answer = id && write.correct && (await answered(write.correct(id)));
       pending.delete(form[about]!);
       if (!answer) throw sentUnchanged();
       return { answer, id };
