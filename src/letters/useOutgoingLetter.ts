@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useTranslation } from '../core/i18n';
-import { idOf } from '../core/idOf';
+import { idOf, isSameId } from '../core/idOf';
 import { listOf } from '../core/listOf';
 import { added, decided } from '../core/proofs';
 import { useWrite } from '../core/useWrite';
@@ -31,16 +31,29 @@ const readFolder = async (folder: LetterFolder) =>
 const readOwnLetters = async (): Promise<Letters> =>
   (await Promise.all([readFolder('drafts'), readFolder('sent')])).flat();
 
+/** A stored draft, with what its writer has answered in its place: each reply begins another one. */
+async function readWithAnswers(letterId: string): Promise<Letters> {
+  const own = await readLetter(letterId);
+  const answers = listOf(own.thread).filter(
+    ({ _id, parentLetterId, fromUserId }) =>
+      !isSameId(_id, letterId) &&
+      isSameId(parentLetterId, own.parentLetterId) &&
+      isSameId(fromUserId, own.fromUserId),
+  );
+  return [own, ...answers];
+}
+
 /**
  * Sends or keeps the letter of one form. Its draft is made once, however many tries that takes and
- * whatever is changed between them: another one might be sent by mistake.
+ * whatever is changed between them: another one might be sent by mistake. `about` names the letter
+ * where its draft doesn't.
  */
-export function useOutgoingLetter(letterId?: string) {
+export function useOutgoingLetter(letterId?: string, about = `letter ${letterId ?? ''}`) {
   const { t } = useTranslation();
   const letters = readAtPress<Letters>(async () =>
-    letterId ? [await readLetter(letterId)] : readOwnLetters(),
+    letterId ? readWithAnswers(letterId) : readOwnLetters(),
   );
-  const { write, busy, busyKey } = useWrite(`letter ${letterId ?? ''}`, letters);
+  const { write, busy, busyKey } = useWrite(about, letters);
   /** The draft that this form has made, from its first try on. */
   const made = useRef<FindDraft>(() => undefined);
   const draftIn = (now: Letters, letter: LetterPayload) =>
