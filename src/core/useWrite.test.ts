@@ -147,6 +147,15 @@ test('done otherwise by somebody else', async () => {
   expect(await press(hook, write)).toMatch(OVERTAKEN);
 });
 
+test('its whole record deleted meanwhile', async () => {
+  const gateway = startGateway();
+  const gone = Object.assign(new RequestFailure('refused', 'Not found'), { status: 404 });
+  const { request, proof } = gateway.paying(5);
+  gateway.line.fate = 'cut';
+  const write = { request, proof, read: () => Promise.reject(gone) };
+  expect(await press(gateway.mount(), write)).toMatch(OVERTAKEN);
+});
+
 test.each<[string, Payment[], string | RegExp]>([
   ['tells', [{ _id: 'a', status: 'paid', amount: 5 }], 'done'],
   ['can’t tell', [], /معلوم نیست این مورد رسیده/],
@@ -191,6 +200,22 @@ test('a list that the gateway fails to read doesn’t keep a record from being a
   const failure = Object.assign(new RequestFailure('refused', 'Out of order'), { status: 500 });
   const hook = renderHook(() => useWrite('payments', () => Promise.reject(failure))).result;
   expect(await press(hook as ReturnType<Gateway['mount']>, startGateway().adding(5))).toBe('done');
+});
+
+test('a change that the list doesn’t tell of isn’t taken for one that has arrived', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  const fill = (note: string) => {
+    const { request } = gateway.adding(4);
+    const isAlike = (one: Payment, filled: { amount: number }) => one.amount === filled.amount;
+    const proof = added((now: readonly Payment[]) => now, { amount: 4, note }, isAlike);
+    return press(hook, { request, proof });
+  };
+  setLine('lost', false)(gateway);
+  await fill('monthly');
+  setLine('fine')(gateway);
+  expect(await fill('weekly')).toMatch(EARLIER);
+  expect(gateway.count()).toBe(2);
 });
 
 test('a new record that takes corrections gets those made after a lost answer', async () => {
@@ -246,4 +271,7 @@ test('what leaves nothing behind is said to be unknown, and goes out again', asy
   gateway.line.fate = 'fine';
   expect(await press(hook, write)).toBe('done');
   expect(write.request).toHaveBeenCalledTimes(2);
+  // With the status of a success, but the gateway says itself that it did nothing.
+  write.request.mockResolvedValueOnce({ success: false, error: 'Not at work' } as never);
+  expect(await press(hook, write)).toMatch(/Not at work/);
 });

@@ -41,7 +41,7 @@ export interface Written<Answer> {
 export class Outcome extends Error {}
 
 const outcome = (...texts: [persian: string, english: string]) => new Outcome(ownText(texts));
-const unclear = () =>
+export const unclear = () =>
   outcome(
     'پاسخی نرسید و معلوم نیست انجام شده باشد. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
     'No answer came, so it isn’t known whether this was done. Check your connection and press again: it won’t be done twice.',
@@ -167,6 +167,11 @@ async function sendOnce<Data, Answer extends object>(
     try {
       return await look(source);
     } catch (failure) {
+      // What it was about is gone, and no further press would find out more.
+      if ((failure as { status?: unknown } | null)?.status === 404) {
+        pending.delete(at);
+        throw overtaken();
+      }
       throw one.isMissing ? failure : unclear();
     }
   };
@@ -175,14 +180,20 @@ async function sendOnce<Data, Answer extends object>(
   if (former) {
     const now = await lookFor(former);
     session.assertMine();
-    // The correction itself may have got lost. Without one, what is alike holds the former content.
-    if (write.correct && proof.judge(now, former.before) === 'done') {
+    const idBy = (one: Proof<Data>) =>
+      one.judge(now, former.before) === 'done'
+        ? (one.findId?.(now, former.before) ?? '')
+        : undefined;
+    const id = idBy(former.proof);
+    const corrected = idBy(proof);
+    // The correction itself may have got lost. A record that is like both is the former one: a list
+    // leaves out some of what was filled in.
+    if (corrected !== undefined && corrected !== id) {
       pending.delete(form[about]!);
       return found(now, former.before);
     }
-    if (former.proof.judge(now, former.before) === 'done') {
-      const id = former.proof.findId?.(now, former.before) ?? '';
-      const answer = write.correct && (await answered(write.correct(id)));
+    if (id !== undefined) {
+      const answer = id && write.correct && (await answered(write.correct(id)));
       pending.delete(form[about]!);
       if (!answer) throw sentUnchanged();
       return { answer, id };

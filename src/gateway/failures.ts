@@ -21,7 +21,8 @@ export function failureKindOf(failure: unknown): FailureKind | undefined {
 
 /** The gateway said no, so nothing has been done. A 408 says only that it waited in vain. */
 export const isRefusal = (failure: unknown): boolean => {
-  const { status = 0 } = (failure ?? {}) as { status?: number };
+  const { status } = (failure ?? {}) as { status?: number };
+  if (status === undefined) return failureKindOf(failure) === 'refused';
   return status >= 400 && status < 500 && status !== 408;
 };
 

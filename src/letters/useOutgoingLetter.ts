@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useTranslation } from '../core/i18n';
-import { idOf } from '../core/idOf';
+import { idOf, isSameId } from '../core/idOf';
 import { listOf } from '../core/listOf';
 import { added, decided } from '../core/proofs';
 import { useWrite } from '../core/useWrite';
 import { readAtPress } from '../core/writeOnce';
 import { api } from '../gateway/api';
-import { currentSession } from '../gateway/currentSession';
+import { currentSession, type Session } from '../gateway/currentSession';
 import type {
   LetterFolder,
   LetterPayload,
@@ -18,54 +18,92 @@ import { isDraft, isSent } from './letter';
 import { readLetter } from './readLetter';
 
 type Letters = readonly LetterRecord[];
+type FindDraft = (now: Letters) => string | undefined;
+
+/**
+ * Drafts whose saving or sending never came to an end, by what they say: who has closed the form
+ * and writes the same again means the same letter.
+ */
+const unfinished = new WeakMap<Session, Map<string, FindDraft>>();
 
 const readFolder = async (folder: LetterFolder) =>
   listOf((await answered(api.getCorrespondenceLetters({ folder, pageSize: 50 }))).data);
 const readOwnLetters = async (): Promise<Letters> =>
   (await Promise.all([readFolder('drafts'), readFolder('sent')])).flat();
 
+/** A stored draft, with what its writer has answered in its place: each reply begins another one. */
+async function readWithAnswers(letterId: string): Promise<Letters> {
+  const own = await readLetter(letterId);
+  const answers = listOf(own.thread).filter(
+    ({ _id, parentLetterId, fromUserId }) =>
+      !isSameId(_id, letterId) &&
+      isSameId(parentLetterId, own.parentLetterId) &&
+      isSameId(fromUserId, own.fromUserId),
+  );
+  return [own, ...answers];
+}
+
 /**
  * Sends or keeps the letter of one form. Its draft is made once, however many tries that takes and
- * whatever is changed between them: another one might be sent by mistake.
+ * whatever is changed between them: another one might be sent by mistake. `about` names the letter
+ * where its draft doesn't.
  */
-export function useOutgoingLetter(letterId?: string) {
+export function useOutgoingLetter(letterId?: string, about = `letter ${letterId ?? ''}`) {
   const { t } = useTranslation();
   const letters = readAtPress<Letters>(async () =>
-    letterId ? [await readLetter(letterId)] : readOwnLetters(),
+    letterId ? readWithAnswers(letterId) : readOwnLetters(),
   );
-  const { write, busy, busyKey } = useWrite(`letter ${letterId ?? ''}`, letters);
+  const { write, busy, busyKey } = useWrite(about, letters);
   /** The draft that this form has made, from its first try on. */
-  const made = useRef<(now: Letters) => string | undefined>(() => undefined);
-  const draftIn = (now: Letters) => letterId ?? made.current(now);
+  const made = useRef<FindDraft>(() => undefined);
+  const draftIn = (now: Letters, letter: LetterPayload) =>
+    letterId ??
+    made.current(now) ??
+    unfinished.get(currentSession())?.get(JSON.stringify(letter))?.(now);
 
   const store = async (letter: LetterPayload, now: Letters) => {
-    const known = draftIn(now);
+    if (letterId) {
+      await answered(api.updateCorrespondenceLetter(letterId, letter));
+      return letterId;
+    }
+    const drafts = unfinished.get(currentSession()) ?? new Map<string, FindDraft>();
+    unfinished.set(currentSession(), drafts);
+    const remember = (find: FindDraft) => {
+      made.current = find;
+      drafts.set(JSON.stringify(letter), find);
+    };
+    const known = draftIn(now, letter);
     if (known) {
-      made.current = idOfDraft(known);
+      remember(idOfDraft(known));
       await answered(api.updateCorrespondenceLetter(known, letter));
       return known;
     }
     const draft = added((all: Letters) => all.filter(isDraft), letter, listsLetter);
-    made.current = (later) => draft.findId?.(later, now);
+    remember((later) => draft.findId?.(later, now));
     const id = idOf((await answered(api.createCorrespondenceLetter(letter))).data);
     if (!id) throw new Error();
-    made.current = idOfDraft(id);
+    remember(idOfDraft(id));
     return id;
+  };
+  const finish: typeof write = async (one) => {
+    const written = await write(one);
+    if (written) unfinished.delete(currentSession());
+    return written;
   };
 
   const save = (letter: LetterPayload) =>
-    write({
+    finish({
       key: 'save',
       onNewest: true,
       request: async (now) => ({ id: await store(letter, now) }),
       proof: decided(
-        (now) => now.find(({ _id }) => String(_id) === draftIn(now)),
+        (now) => now.find(({ _id }) => String(_id) === draftIn(now, letter)),
         (draft) => isDraft(draft) && keepsLetter(draft, letter),
       ),
     });
 
   const send = (letter: LetterPayload) =>
-    write({
+    finish({
       key: 'send',
       onNewest: true,
       request: async (now) => {

@@ -18,6 +18,9 @@ export type PairingMode = 'scan' | 'code';
 
 const CAMERA_START_MS = 2000;
 
+/** Codes that went out without an answer: each serves once, maybe that time. */
+const unclearCodes = new Set<string>();
+
 const openingState = (params: MainRoutes['DesktopPairing']) => {
   const pending = requestOfRoute(params);
   const mode: PairingMode = pending && !pending.pairingId ? 'code' : 'scan';
@@ -71,7 +74,6 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
     if (!code || busy) return;
     const update = (change: { pending?: null; error: string }) =>
       setState((before) => (before.pending === request ? { ...before, ...change } : before));
-    const wasUnclear = state.error === t('desktopPairing.unclear');
     update({ error: '' });
     let error = t('desktopPairing.unclear');
     const approved = await write({
@@ -82,15 +84,15 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
       proof: untold,
       done: t('desktopPairing.success'),
       failed: (failure) => {
-        // A code serves once, maybe the time before.
         error =
-          wasUnclear && isRefusal(failure)
+          isRefusal(failure) && unclearCodes.has(code)
             ? t('desktopPairing.codeUsed')
             : failureText(failure, t('desktopPairing.failed'));
         return error;
       },
     });
     if (!approved) {
+      if (error === t('desktopPairing.unclear')) unclearCodes.add(code);
       update({ error });
       return;
     }

@@ -8,7 +8,7 @@ import { added, decided } from '../core/proofs';
 import { toastError } from '../core/toast';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
-import { writeOnce } from '../core/writeOnce';
+import { writeOnce, type FormTries } from '../core/writeOnce';
 import { api } from '../gateway/api';
 import { currentSession } from '../gateway/currentSession';
 import type { PmCard, PmList, PmNewCard } from '../gateway/endpoints/projectManagement';
@@ -55,6 +55,7 @@ export function useBoard(boardId: Id) {
   const { busy: moving, write } = useWrite(`board ${boardId}`, loaded);
   const [drafts, setDrafts] = useState<Readonly<Record<string, CardDraft>>>({});
   const sending = useRef(new Set<string>());
+  const tries = useRef<FormTries>({});
   const isExport = loaded.data?.board?.boardType === 'export';
 
   const showIn = (listId: Id, card: PmCard) =>
@@ -77,10 +78,15 @@ export function useBoard(boardId: Id) {
     const session = currentSession();
     try {
       // One may be typed while the last one is on its way.
-      const { answer, id } = await writeOnce(`cards of list ${list._id}`, loaded, {
-        request: () => underWay(boardId, api.createPmCard(list._id, content)),
-        proof: added(({ lists }) => cardsIn(lists, list._id), content, isSameCard),
-      });
+      const { answer, id } = await writeOnce(
+        `cards of list ${list._id}`,
+        loaded,
+        {
+          request: () => underWay(boardId, api.createPmCard(list._id, content)),
+          proof: added(({ lists }) => cardsIn(lists, list._id), content, isSameCard),
+        },
+        tries.current,
+      );
       if (!session.stillMine()) return;
       showIn(list._id, answer?.data ?? { _id: id, title });
       setDrafts((now) => ({ ...now, [String(list._id)]: leftOf(now[String(list._id)], draft) }));

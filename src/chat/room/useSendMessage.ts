@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { unawaited } from '../../core/unawaited';
+import { unclear } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
-import { answered } from '../../gateway/failures';
+import { answered, isRefusal } from '../../gateway/failures';
 import { encryptChatBody } from '../encryption/envelope';
 import type { useChatMessages } from './useChatMessages';
 
@@ -38,8 +39,12 @@ export function useSendMessage(
 
   const post = async (text: string, sealFor: Uint8Array) => {
     const session = currentSession();
+    const look = () =>
+      refresh().catch(() => {
+        throw unclear();
+      });
     if (unsure.current) {
-      await refresh();
+      await look();
       if (takeFound() === text || !session.stillMine()) return;
     }
     const body = encryptChatBody(sealFor, text);
@@ -47,7 +52,7 @@ export function useSendMessage(
     try {
       await answered(api.messagingSendMessage(conversationId, body));
     } catch (error) {
-      await refresh().catch(() => {});
+      if (!isRefusal(error)) await look();
       if (!hasArrived(body)) throw error;
     }
     unsure.current = undefined;

@@ -25,7 +25,7 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
   const [draftId, setDraftId] = useState<string>();
   // The letter isn't loaded again after it: the conversation would show the empty draft.
   const { write, busy: preparing } = useWrite(`reply to ${letterId}`, { data, read, newest });
-  const outgoing = useOutgoingLetter(draftId);
+  const outgoing = useOutgoingLetter(draftId, `answer to ${letterId}`);
   const form = useDraft<ReplyDraft>({ body: '' }, problemsOf);
 
   const open = async () => {

@@ -36,6 +36,7 @@ export function FisheriesFarmNewScreen() {
     const written = await write({
       onNewest: true,
       request: () => api.createFisheriesFarm(farm),
+      correct: (id) => api.updateFisheriesFarm(id, draft),
       proof: added((now) => now, farm, isSameFarm),
       ...savedTexts(),
     });

@@ -10,6 +10,7 @@ import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
+import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
@@ -69,6 +70,10 @@ export function ContractForm({
       setChangedByOthers(changedTerms(stored, initial));
     }
   }
+  // A colleague may cancel it while it is open here.
+  const isCancelled = listOf(farm.contracts).some(
+    ({ _id, status }) => status === 'cancelled' && idOf(_id) === contractId,
+  );
   const disabled = busy || isSigned;
   // A signed text stays as readable as it was.
   const written = { editable: !disabled, disabled: busy };
@@ -171,6 +176,13 @@ export function ContractForm({
             text={t('fisheries.contractRound.changedTerms', {
               terms: joinFacts(...changedByOthers.map((name) => t(TERM_LABELS[name]))),
             })}
+          />
+        ) : null}
+        {isCancelled ? (
+          <SoftBanner
+            icon="close-circle-outline"
+            color={colors.systemRed}
+            text={t('fisheries.contractRound.status.cancelled')}
           />
         ) : null}
         {isSigned ? null : (

@@ -19,6 +19,7 @@ export const newContract = (farmId: string, draft: ContractDraft) => ({
       roundId: newContractRoundId(),
       kind: 'price_sort_fix',
     }),
+  correct: (id: string) => api.updateFisheriesContract(farmId, id, contractBody(draft)),
   proof: added(
     (farm: FarmRecord) => farm.contracts,
     contractBody(draft),
@@ -49,13 +50,14 @@ export function contractChange({ contractId, draft, stored, sent, isSigning }: C
     [draft, stored, sent].some((one) => hasSameTerms(one, terms));
   const findIn = (farm: FarmRecord) =>
     listOf(farm.contracts).find(({ _id }) => idOf(_id) === contractId);
-  const judge = (farm: FarmRecord): Verdict => {
+  const judge = (farm: FarmRecord, before = farm): Verdict => {
     const contract = findIn(farm);
     const terms = contractDraft(contract);
     const isSigned = contract?.status === 'signed';
     const isDone = isSigning ? isSigned : !hasSameTerms(draft, stored);
     if (isDone && hasSameTerms(terms, draft)) return 'done';
-    return contract && isKnown(terms) && !isSigned ? 'notDone' : 'overtaken';
+    const isAsBefore = contract?.status === findIn(before)?.status;
+    return contract && isKnown(terms) && isAsBefore ? 'notDone' : 'overtaken';
   };
   return {
     onNewest: true as const,

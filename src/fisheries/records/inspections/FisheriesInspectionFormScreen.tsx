@@ -77,6 +77,7 @@ function NewInspection({ farm, access, loaded }: InspectionProps) {
           const written = await write({
             request: () =>
               api.createFisheriesInspection(farm._id, { ...inspection, ...recordedNow() }),
+            correct: (id) => api.updateFisheriesInspection(farm._id, id, inspection),
             proof: added((now) => now.inspections, inspection, isSameInspection),
             ...savedTexts(),
           });

@@ -132,6 +132,7 @@ function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
             })
           : {
               request: () => api.createFisheriesTonnageEstimate(farmId, body),
+              correct: (id: string) => api.updateFisheriesTonnageEstimate(farmId, id, body),
               proof: added((now: FarmRecord) => now.tonnageEstimates, body, isSameEstimate),
             };
       if (await write({ key: estimateId, ...filing, ...savedTexts() })) goBack();

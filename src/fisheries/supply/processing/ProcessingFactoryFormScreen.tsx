@@ -55,6 +55,7 @@ function NewFactory() {
   const save = async (factory: FactoryName) => {
     const created = await write({
       request: () => api.createProcessingFactory(factory),
+      correct: (id) => api.updateProcessingFactory(id, factory),
       proof: added((all) => all, factory, holds),
       done: t('processing.factoryCreated'),
       failed: t('processing.saveError'),

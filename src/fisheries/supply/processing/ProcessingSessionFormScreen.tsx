@@ -67,6 +67,7 @@ function NewSession({ factoryId }: { factoryId: string }) {
   const save = async (session: ProcessingSessionBody) => {
     const created = await write({
       request: () => api.createProcessingSession(factoryId, session),
+      correct: (id) => api.updateProcessingSession(id, session),
       proof: added((all) => all, session, isSameSession),
       done: t('processing.sessionSaved'),
       failed: t('processing.saveError'),
