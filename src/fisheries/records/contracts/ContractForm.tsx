@@ -13,7 +13,6 @@ import { joinFacts } from '../../../core/joinFacts';
 import { NumberField } from '../../../core/NumberField';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
@@ -73,15 +72,9 @@ export function ContractForm({
   // A signed text stays as readable as it was.
   const written = { editable: !disabled, disabled: busy };
 
-  const isSound = () => {
-    if (check()) return true;
-    const problem = Object.values(contractProblems(draft)).find(Boolean);
-    if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
-    return false;
-  };
   const send = async (key: 'save' | 'sign') => {
     const isUntouched = key === 'sign' && hasSameTerms(draft, stored);
-    if (!isUntouched && !isSound()) return;
+    if (!isUntouched && !check()) return;
     setSent(draft);
     const filing = contractId
       ? contractChange({ contractId, draft, stored, sent, isSigning: key === 'sign' })

@@ -12,7 +12,6 @@ import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { colors, spacing, typography } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import type {
   FarmRecord,
@@ -69,12 +68,7 @@ export function FisheriesInspectionForm({
   const maker = initial?.createdByName || draft.createdByName;
 
   const save = () => {
-    if (form.check()) {
-      onSubmit(buildInspectionPayload(draft));
-      return;
-    }
-    const problem = Object.values(problemsOf(draft)).find(Boolean);
-    if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
+    if (form.check()) onSubmit(buildInspectionPayload(draft));
   };
 
   const inspectors = inspectorPool.map(({ userId, name }) => ({

@@ -11,7 +11,6 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { decided } from '../../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -19,7 +18,7 @@ import type { ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { holds } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
 import { inventoryFishTypeOptions, isSameLine } from '../../domain/inventory';
-import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
+import { parseWholeNumber } from '../../domain/numbers';
 import { FISH_COLOR_SCALE } from '../../domain/options';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { inGrams, inTons } from '../../kit/units';
@@ -58,9 +57,7 @@ interface Offer {
 
 const problemsOf = ({ price, colorScale }: Offer) =>
   ({
-    price:
-      (isMistypedNumber(price) || !((parseLooseNumber(price) ?? -1) >= 0)) &&
-      'fisheries.inventory.priceRequired',
+    price: !((parseWholeNumber(price) ?? -1) >= 0) && 'fisheries.inventory.priceRequired',
     colorScale: !colorScale && 'fisheries.fishColorScaleHint',
   }) as const;
 
@@ -71,12 +68,8 @@ function SendForm({ line }: { line: SentLine }) {
   const { draft, field, check } = useDraft<Offer>({ price: '', colorScale: '' }, problemsOf);
 
   const submit = async () => {
-    if (!check()) {
-      const { price, colorScale } = problemsOf(draft);
-      toastError(t(price || colorScale || 'common.error'));
-      return;
-    }
-    const offer = { price: parseLooseNumber(draft.price)!, colorScale: Number(draft.colorScale) };
+    if (!check()) return;
+    const offer = { price: parseWholeNumber(draft.price)!, colorScale: Number(draft.colorScale) };
     const isSent = await write({
       key: line.lineId,
       request: () => api.sendFisheriesInventoryToShop(line.farmId, line.lineId, offer),
@@ -99,6 +92,7 @@ function SendForm({ line }: { line: SentLine }) {
     <FormFocusProvider>
       <FCard style={styles.card}>
         <TypedNumberField
+          whole
           label={t('fisheries.inventory.price')}
           unit={t('fisheries.tonnage.perKg')}
           placeholder="—"
