@@ -21,7 +21,7 @@ interface RecordAction {
 interface RecordCardProps {
   title: string;
   pill?: { label: string; color: string };
-  /** A line each; empty ones are left out. */
+  /** Short ones and notes; empty ones are left out. */
   facts?: readonly (string | null | undefined)[];
   /** In place of many facts, at most three lines. */
   summary?: string;
@@ -35,14 +35,15 @@ interface RecordCardProps {
 export function RecordCard({
   title,
   pill,
-  facts = [],
+  facts,
   summary,
   photo,
   onOpen,
   actions = [],
 }: RecordCardProps) {
   const { navChevronName } = useNavigationDirection();
-  const known = facts.filter((fact) => fact !== null && fact !== undefined && fact !== '');
+  const known = facts?.filter((fact) => fact !== null && fact !== undefined && fact !== '') ?? [];
+  const shown = facts && !known.length ? ['—'] : known;
   return (
     <RowCard>
       <Pressable
@@ -64,11 +65,11 @@ export function RecordCard({
                 {photo ? <Image source={{ uri: photo }} style={styles.photo} /> : null}
               </Row>
             ) : null}
-            {known.length ? (
+            {shown.length ? (
               <Row style={styles.facts}>
-                {known.map((fact, at) => (
+                {shown.map((fact, at) => (
                   <View key={at} style={styles.fact}>
-                    <AppText numberOfLines={1} style={styles.factText}>
+                    <AppText numberOfLines={3} style={styles.factText}>
                       {ownWords(fact)}
                     </AppText>
                   </View>

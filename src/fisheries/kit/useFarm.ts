@@ -9,7 +9,14 @@ import { readFarm } from '../domain/farms';
 export function useFarm(farmId: Id, { once }: { once?: boolean } = {}) {
   const loaded = useLoad(() => readFarm(farmId), { key: farmId, once });
   const access = useFisheriesAccess();
-  return { loaded: refreshWith(loaded, access.profile), farm: loaded.data, access };
+  const { profile } = access;
+  // A farm without its rights lacks the buttons of those who have them.
+  const missing = loaded.data && !profile.data ? profile.error : undefined;
+  return {
+    loaded: { ...refreshWith(loaded, profile), error: loaded.error ?? missing },
+    farm: loaded.data,
+    access,
+  };
 }
 
 /** For forms, which read it once: a reload on their return would throw away what was typed. */

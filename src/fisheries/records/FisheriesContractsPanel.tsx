@@ -23,7 +23,8 @@ export interface FisheriesContractsPanelProps {
   /** Called once the user has confirmed. */
   onDeleteContract?: (contractId: string) => void;
   fmtD: (date: DateInput) => string | null;
-  canWrite?: boolean;
+  /** Undefined until it is known. */
+  canWrite: boolean | undefined;
 }
 
 export function FisheriesContractsPanel({
@@ -31,7 +32,7 @@ export function FisheriesContractsPanel({
   busy,
   onDeleteContract,
   fmtD,
-  canWrite = false,
+  canWrite,
 }: FisheriesContractsPanelProps) {
   const { t } = useTranslation();
   const navigation = useMainNavigation();
@@ -87,7 +88,7 @@ export function FisheriesContractsPanel({
       <FSection
         compact
         title={t('fisheries.contractRound.listTitle')}
-        hint={t(`fisheries.contractRound.${canWrite ? 'lead' : 'viewOnlyLead'}`)}
+        hint={t(`fisheries.contractRound.${canWrite === false ? 'viewOnlyLead' : 'lead'}`)}
         icon="create-outline"
       />
       {rounds.length ? (

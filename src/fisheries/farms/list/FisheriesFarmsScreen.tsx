@@ -6,12 +6,14 @@ import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { ListScreen } from '../../../core/ListScreen';
 import { listOf } from '../../../core/listOf';
+import { NotRefreshed } from '../../../core/LoadedPart';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { refreshWith } from '../../../core/refreshWith';
 import { SearchField } from '../../../core/SearchField';
 import { colors, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import { isFarmCreator, useFisheriesAccess } from '../../domain/access';
 import { NeshanFarmMap } from '../../maps/NeshanFarmMap';
 import { FarmCard } from './FarmCard';
@@ -24,9 +26,12 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
   const { t } = useTranslation();
   const access = useFisheriesAccess();
   const { query, setQuery, place, choosePlace, list, found, hasMore, remove } = useFarmSearch();
-  const provinces = useLoad(async () => listOf((await api.getFisheriesFarmFacets()).data), {
-    once: true,
-  });
+  const provinces = useLoad(
+    async () => listOf((await answered(api.getFisheriesFarmFacets())).data),
+    {
+      once: true,
+    },
+  );
   const { busyId, askToDelete } = useDeleteFarm(remove);
   const openFarm = useCallback(
     (farmId: string) => navigation.navigate('FisheriesFarm', { farmId }),
@@ -79,6 +84,16 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       fixed={<SearchField value={query} onChange={setQuery} placeholder={t('fisheries.search')} />}
       top={
         <>
+          {list.data ? (
+            <NotRefreshed
+              loaded={{
+                ...refreshWith(provinces, access.profile),
+                data: [],
+                error: provinces.error ?? access.profile.error,
+              }}
+              failed={t('fisheries.loadError')}
+            />
+          ) : null}
           <PlaceChips provinces={provinces.data} place={place} onChoose={choosePlace} />
           <NeshanFarmMap markers={markers} onMarkerPress={openFarm} />
         </>

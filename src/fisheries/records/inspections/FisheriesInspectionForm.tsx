@@ -10,7 +10,7 @@ import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import type {
@@ -78,7 +78,7 @@ export function FisheriesInspectionForm({
   const assign = (inspectorId: string) =>
     change({
       inspectorId,
-      inspectorName: inspectorPool.find(({ userId }) => idOf(userId) === inspectorId)?.name ?? '',
+      inspectorName: inspectorPool.find(({ userId }) => isSameId(userId, inspectorId))?.name ?? '',
     });
 
   return (

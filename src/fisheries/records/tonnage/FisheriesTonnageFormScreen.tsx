@@ -6,7 +6,7 @@ import { confirmRemoval } from '../../../core/confirm';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
@@ -68,7 +68,7 @@ export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonn
 const estimateIdOf = ({ _id, id }: TonnageEstimate) => idOf(_id || id);
 
 const estimateIn = (farm: FarmRecord, estimateId: string | undefined) =>
-  listOf(farm.tonnageEstimates).find((one) => estimateIdOf(one) === estimateId);
+  listOf(farm.tonnageEstimates).find((one) => isSameId(estimateIdOf(one), estimateId));
 
 interface PermittedFormProps {
   farm: FarmRecord;

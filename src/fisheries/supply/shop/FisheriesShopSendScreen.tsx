@@ -3,7 +3,7 @@ import { F_ACCENT, FButton, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import type { MainRoutes, ScreenProps } from '../../../core/navigation/MainRoutes';
@@ -76,7 +76,7 @@ function SendForm({ line }: { line: SentLine }) {
       // A line goes once, and a colleague may send it at another price.
       proof: decided(
         ({ inventory, shopShipments }) => {
-          const stored = listOf(inventory?.lines).find(({ _id }) => idOf(_id) === line.lineId);
+          const stored = listOf(inventory?.lines).find(({ _id }) => isSameId(_id, line.lineId));
           return stored && { status: Boolean(stored.sentToShop), sent: listOf(shopShipments) };
         },
         ({ status, sent }) =>
