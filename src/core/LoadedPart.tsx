@@ -40,19 +40,20 @@ interface NotLoadedProps extends Omit<LoadedPartProps<unknown>, 'children' | 'lo
 
 const OLD = ['آنچه می‌بینید شاید تازه نباشد.', 'What you see may be out of date.'] as const;
 
-/** Says that what stands below it may be out of date. */
+/** Says that what stands below it couldn't be read anew. */
 export function NotRefreshed({
   loaded,
   failed,
 }: Pick<LoadedPartProps<unknown>, 'loaded' | 'failed'>) {
   const { t } = useTranslation();
   if (loaded.data === undefined || loaded.error === undefined) return null;
+  const reason = failureText(loaded.error, failed ?? t('common.error'));
   return (
     <View style={styles.notRefreshed}>
       <SoftBanner
         icon="cloud-offline-outline"
         color={colors.systemRed}
-        text={`${failureText(loaded.error, failed ?? t('common.error'))}\n${ownText(OLD)}`}
+        text={loaded.isOld === false ? reason : `${reason}\n${ownText(OLD)}`}
         action={{ label: t('common.retry'), onPress: () => void loaded.refresh() }}
       />
     </View>

@@ -14,3 +14,13 @@ export const refreshWith = <Main extends LoadStatus<unknown>>(
     await Promise.all([main, ...failed].map(({ refresh }) => refresh()));
   },
 });
+
+/** The same for parts of one screen that say nothing themselves: their failures are told with it. */
+export const toldWith = <Main extends LoadStatus<unknown>>(
+  main: Main,
+  ...others: readonly LoadStatus<unknown>[]
+): Main => {
+  const failed = [main, ...others].find(({ error }) => error !== undefined);
+  const error = main.data === undefined ? main.error : failed?.error;
+  return { ...refreshWith(main, ...others), error };
+};

@@ -36,6 +36,8 @@ export interface LoadStatus<Data> {
   data: Data | undefined;
   /** Why the newest load failed: what is there may be out of date. */
   error: unknown;
+  /** False where a failure left nothing that could be out of date. */
+  isOld?: boolean;
   /** Nothing to show yet: neither data nor a failure. */
   loading: boolean;
   /** For the pull-to-refresh control. */

@@ -1,4 +1,4 @@
-import { refreshWith } from '../../core/refreshWith';
+import { toldWith } from '../../core/refreshWith';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../gateway/url';
@@ -9,11 +9,9 @@ import { readFarm } from '../domain/farms';
 export function useFarm(farmId: Id, { once }: { once?: boolean } = {}) {
   const loaded = useLoad(() => readFarm(farmId), { key: farmId, once });
   const access = useFisheriesAccess();
-  const { profile } = access;
-  // A farm without its rights lacks the buttons of those who have them.
-  const missing = loaded.data && !profile.data ? profile.error : undefined;
   return {
-    loaded: { ...refreshWith(loaded, profile), error: loaded.error ?? missing },
+    // Without the rights the buttons of those who have them are missing.
+    loaded: { ...toldWith(loaded, access.profile), isOld: loaded.error !== undefined },
     farm: loaded.data,
     access,
   };

@@ -91,7 +91,10 @@ export function FisheriesHubScreen({ navigation }: ScreenProps<'Fisheries'>) {
         />
       </CardPair>
       {dashboard.data ? (
-        <NotRefreshed loaded={{ ...profile, data: {} }} failed={t('fisheries.loadError')} />
+        <NotRefreshed
+          loaded={{ ...profile, data: {}, isOld: false }}
+          failed={t('fisheries.loadError')}
+        />
       ) : null}
       {caps.shop_hub ? (
         <PathCard

@@ -6,9 +6,8 @@ import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { ListScreen } from '../../../core/ListScreen';
 import { listOf } from '../../../core/listOf';
-import { NotRefreshed } from '../../../core/LoadedPart';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
-import { refreshWith } from '../../../core/refreshWith';
+import { toldWith } from '../../../core/refreshWith';
 import { SearchField } from '../../../core/SearchField';
 import { colors, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
@@ -62,7 +61,8 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       }}
       // The next page comes when it is asked for, by the button below.
       list={{
-        ...refreshWith(list, provinces, access.profile),
+        ...toldWith(list, provinces, access.profile),
+        isOld: list.error !== undefined,
         nextPage: undefined,
         loadMore: async () => {},
       }}
@@ -84,16 +84,6 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       fixed={<SearchField value={query} onChange={setQuery} placeholder={t('fisheries.search')} />}
       top={
         <>
-          {list.data ? (
-            <NotRefreshed
-              loaded={{
-                ...refreshWith(provinces, access.profile),
-                data: [],
-                error: provinces.error ?? access.profile.error,
-              }}
-              failed={t('fisheries.loadError')}
-            />
-          ) : null}
           <PlaceChips provinces={provinces.data} place={place} onChoose={choosePlace} />
           <NeshanFarmMap markers={markers} onMarkerPress={openFarm} />
         </>
