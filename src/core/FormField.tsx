@@ -46,6 +46,7 @@ export function FormField({
           focused && styles.focused,
           error ? styles.wrong : null,
           disabled && styles.disabled,
+          input.editable === false && styles.readOnly,
         ]}
       >
         <FocusableTextInput
@@ -76,6 +77,8 @@ const styles = StyleSheet.create({
   focused: { borderColor: colors.systemGreen },
   wrong: { borderColor: colors.systemRed },
   disabled: { opacity: 0.5 },
+  // Nothing to write into.
+  readOnly: { borderColor: 'transparent', backgroundColor: 'transparent' },
   input: {
     ...typography.callout,
     flex: 1,

@@ -15,6 +15,8 @@ interface RecordAction {
   label: string;
   danger?: boolean;
   disabled?: boolean;
+  /** A press only says why it can't be done. */
+  locked?: boolean;
   onPress: () => void;
 }
 
@@ -82,13 +84,16 @@ export function RecordCard({
       </Pressable>
       {actions.length ? (
         <Row style={styles.actions}>
-          {actions.map(({ icon, label, danger, disabled, onPress }) => (
+          {actions.map(({ icon, label, danger, disabled, locked, onPress }) => (
             <Pressable
               key={icon}
               {...buttonA11y(`${label}: ${title}`, { disabled })}
               disabled={disabled}
               onPress={onPress}
-              style={({ pressed }) => [styles.action, (pressed || disabled) && styles.faded]}
+              style={({ pressed }) => [
+                styles.action,
+                (pressed || disabled || locked) && styles.faded,
+              ]}
             >
               <Icon name={icon} size={20} color={danger ? colors.systemRed : F_ACCENT} />
             </Pressable>

@@ -49,11 +49,13 @@ export function FisheriesContractsPanel({
       linkedPurchaseText(farm, round.inspectionId, 'contractRound', fmtD),
       ownWords(round.head.notes),
     );
-  const edit = ({ head, status }: ContractRound) => {
-    if (status === 'signed' || head.status === 'signed') {
-      toastError(t('fisheries.contractRound.signedLocked'));
-    } else {
-      navigation.navigate('FisheriesContractForm', { farmId, contractId: idOf(head._id) });
+  const isSigned = ({ head, status }: ContractRound) =>
+    status === 'signed' || head.status === 'signed';
+  const edit = (round: ContractRound) => {
+    if (isSigned(round)) toastError(t('fisheries.contractRound.signedLocked'));
+    else {
+      const contractId = idOf(round.head._id);
+      navigation.navigate('FisheriesContractForm', { farmId, contractId });
     }
   };
   const askToDelete = ({ head }: ContractRound) =>
@@ -68,6 +70,7 @@ export function FisheriesContractsPanel({
     {
       icon: 'create-outline' as const,
       label: t('fisheries.contractRound.edit'),
+      locked: isSigned(round),
       onPress: () => edit(round),
     },
     ...(onDeleteContract

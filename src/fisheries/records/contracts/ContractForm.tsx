@@ -91,6 +91,13 @@ export function ContractForm({
   return (
     <FormFocusProvider>
       <FCard style={styles.card}>
+        {isSigned ? (
+          <SoftBanner
+            icon="lock-closed-outline"
+            color={F_ACCENT}
+            text={t('fisheries.contractRound.signedLocked')}
+          />
+        ) : null}
         <ChoiceField
           label={t('fisheries.contractRound.linkPurchase')}
           hint={t('fisheries.contractRound.linkPurchaseHint')}

@@ -24,7 +24,10 @@ export interface PlanRights {
   harvest: boolean;
 }
 
-/** Without a plan, those for a new one. */
+/**
+ * Without a plan, those for a new one. What is pressed beside a plan, such as sending a truck to its
+ * factory, is open to all who see it: the service judges.
+ */
 export function planRights(access: FisheriesRights, plan?: HarvestPlan): PlanRights {
   return {
     head: plan ? access.canEditAssigned(plan) : access.can('harvest_plan_create'),
