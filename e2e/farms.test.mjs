@@ -96,9 +96,9 @@ test('a farm is registered once, and its tonnage is asked for next', async () =>
   });
 
   const tons = field('تناژ تخمینی (تن)');
-  await tons.fill('۲/۵');
+  await tons.fill('۲,۵');
   await button(page, 'ثبت تخمین').click();
-  await page.getByText('تناژ تخمینی باید عدد معتبر باشد').first().waitFor();
+  await page.getByText('تناژ تخمینی باید عدد معتبر باشد').waitFor();
   await tons.fill('۲٫۵');
   await control('POST', 'answers', {
     method: 'POST',

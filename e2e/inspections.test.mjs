@@ -38,12 +38,12 @@ test('an inspection at the pond is recorded once, as typed, and approved by the 
     return (await requests('/geo/reverse$')).length > 0;
   }, 'the picked place');
   await field(page, 'تناژ تقریبی این محصول (تن)').fill('۲٫۵');
-  await field(page, 'دمای آب (درجه)').fill('۱۲/۵');
+  await field(page, 'دمای آب (درجه)').fill('۱۲,۵');
   await button(page, 'افزودن نمونه').click();
   await field(page, 'وزن کل ماهی (گرم)').fill('۱۱۲۰');
   await field(page, 'رنگ').fill('۲۷');
   await save.click();
-  await page.getByText('دمای آب باید عدد معتبر باشد').first().waitFor();
+  await page.getByText('دمای آب باید عدد معتبر باشد').waitFor();
   assert.deepEqual(await requests(INSPECTIONS, 'POST'), []);
 
   await field(page, 'دمای آب (درجه)').fill('۱۲٫۵');

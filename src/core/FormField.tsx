@@ -51,6 +51,7 @@ export function FormField({
           focused && styles.focused,
           error ? styles.wrong : null,
           disabled && styles.disabled,
+          input.editable === false && styles.readOnly,
         ]}
       >
         <FocusableTextInput
@@ -84,6 +85,8 @@ const styles = StyleSheet.create({
   focused: { borderColor: colors.systemGreen },
   wrong: { borderColor: colors.systemRed },
   disabled: { opacity: 0.5 },
+  // Nothing to write into.
+  readOnly: { borderColor: 'transparent', backgroundColor: 'transparent' },
   input: {
     ...typography.callout,
     flex: 1,

@@ -1,9 +1,10 @@
-import { memo, type ComponentProps, type ReactElement, type ReactNode } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { memo, useCallback, type ComponentProps, type ReactElement, type ReactNode } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View, type ScrollView } from 'react-native';
 import { Button } from './Button';
 import { FCard, FEmpty } from './cards';
 import { useTranslation } from './i18n';
 import { NotLoaded, NotRefreshed, pullToRefresh } from './LoadedPart';
+import { RevealProvider, useRevealing } from './revealing';
 import { ScreenLead, type ScreenLeadProps } from './ScreenLead';
 import { ScreenStickyHeader, ScrollingHeader, useContentPadding } from './ScreenScrollLayout';
 import { colors, spacing } from './theme';
@@ -45,6 +46,13 @@ export function ListScreen<Item>({
 }: ListScreenProps<Item>) {
   const contentPadding = useContentPadding();
   const isLarge = useLargeText();
+  const { scroller, reveal } = useRevealing();
+  const takeScroller = useCallback(
+    (view: FlatList<Item> | null) => {
+      scroller.current = (view?.getNativeScrollRef() ?? null) as ScrollView | null;
+    },
+    [scroller],
+  );
   const { accent, icon } = lead;
   const header = (
     <>
@@ -55,45 +63,50 @@ export function ListScreen<Item>({
   return (
     <View style={styles.screen}>
       {isLarge ? null : <ScreenStickyHeader>{header}</ScreenStickyHeader>}
-      <FlatList
-        data={list.data}
-        keyExtractor={keyOf}
-        renderItem={({ item, index }) => <ListRow {...{ item, index, row, gap }} />}
-        // Half the toolkit's own ten screens of rows on each side scroll smoothly on slow phones.
-        windowSize={5}
-        // A few at a time, since a finger on the glass feels the one long frame.
-        maxToRenderPerBatch={4}
-        // Rows are ready two screens ahead: twenty looks a second are enough.
-        scrollEventThrottle={50}
-        ListHeaderComponent={
-          <>
-            {isLarge ? <ScrollingHeader style={styles.scrolling}>{header}</ScrollingHeader> : null}
-            {top ? <View style={styles.top}>{top}</View> : null}
-            <NotRefreshed loaded={list} failed={failed} />
-          </>
-        }
-        ListEmptyComponent={
-          list.data ? (
-            <FCard>
-              <FEmpty icon={icon} accent={accent ?? colors.systemGreen} {...empty} />
-            </FCard>
-          ) : (
-            <NotLoaded loaded={list} accent={accent} failed={failed} />
-          )
-        }
-        ListFooterComponent={
-          <>
-            <NextPage list={list} accent={accent} />
-            {bottom}
-          </>
-        }
-        // After a failure the user asks for the page.
-        onEndReached={list.nextPage ? undefined : () => void list.loadMore()}
-        contentContainerStyle={[styles.content, contentPadding]}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={pullToRefresh(list, accent)}
-      />
+      <RevealProvider value={reveal}>
+        <FlatList
+          ref={takeScroller}
+          data={list.data}
+          keyExtractor={keyOf}
+          renderItem={({ item, index }) => <ListRow {...{ item, index, row, gap }} />}
+          // Half the toolkit's own ten screens of rows on each side scroll smoothly on slow phones.
+          windowSize={5}
+          // A few at a time, since a finger on the glass feels the one long frame.
+          maxToRenderPerBatch={4}
+          // Rows are ready two screens ahead: twenty looks a second are enough.
+          scrollEventThrottle={50}
+          ListHeaderComponent={
+            <>
+              {isLarge ? (
+                <ScrollingHeader style={styles.scrolling}>{header}</ScrollingHeader>
+              ) : null}
+              {top ? <View style={styles.top}>{top}</View> : null}
+              <NotRefreshed loaded={list} failed={failed} />
+            </>
+          }
+          ListEmptyComponent={
+            list.data ? (
+              <FCard>
+                <FEmpty icon={icon} accent={accent ?? colors.systemGreen} {...empty} />
+              </FCard>
+            ) : (
+              <NotLoaded loaded={list} accent={accent} failed={failed} />
+            )
+          }
+          ListFooterComponent={
+            <>
+              <NextPage list={list} accent={accent} />
+              {bottom}
+            </>
+          }
+          // After a failure the user asks for the page.
+          onEndReached={list.nextPage ? undefined : () => void list.loadMore()}
+          contentContainerStyle={[styles.content, contentPadding]}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={pullToRefresh(list, accent)}
+        />
+      </RevealProvider>
     </View>
   );
 }

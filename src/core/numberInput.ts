@@ -13,10 +13,10 @@ export function typedNumber(text: string, decimals: boolean): string {
 
 /** A unit or a word beside the number, and the marks that keep it in its direction. */
 const AROUND = /^[^\d.\-+]+|[^\d]+$/g;
-const GROUPED_WHOLE = /^\d{1,3}([,.]\d{3})+$/;
+const GROUPED_WHOLE = /^[1-9]\d{0,2}([,.]\d{3})+$/;
 /** One point alone may be that of the decimals. */
-const GROUPED_BY_POINTS = /^\d{1,3}(\.\d{3}){2,}$/;
-const NUMBER = /^(\d{1,3}(?:,\d{3})+|\d*)(?:[./](\d+))?$/;
+const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3}){2,}$/;
+const NUMBER = /^([1-9]\d{0,2}(?:,\d{3})+|\d*)(?:[./](\d+))?$/;
 
 /**
  * The number that was typed, in any digits, with "٬", "," or points between thousands and "٫", "/" or

@@ -6,6 +6,7 @@ import {
   useImperativeHandle,
   useRef,
   type Ref,
+  type RefObject,
 } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { spacing } from './theme';
@@ -18,7 +19,7 @@ export const RevealProvider = RevealContext.Provider;
 
 /** For a scroll view whose fields may be revealed: its own ref, and what its provider is given. */
 export function useRevealing(ref?: Ref<ScrollView>): {
-  scroller: Ref<ScrollView>;
+  scroller: RefObject<ScrollView | null>;
   reveal: Reveal;
 } {
   const scroller = useRef<ScrollView>(null);

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { idOf } from '../../core/idOf';
+import { idOf, isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import { api } from '../../gateway/api';
@@ -50,15 +50,11 @@ export interface FisheriesAccess extends FisheriesRights {
   profile: LoadStatus<FisheriesProfile>;
 }
 
-/** Ids come as numbers or texts; two missing ones are no match. */
-const isUser = (userId: string, id: Parameters<typeof idOf>[0]) =>
-  userId !== '' && userId === idOf(id);
-
 export function rightsOf(profile: FisheriesProfile = {}): FisheriesRights {
   const caps = { ...NO_CAPABILITIES, ...profile.myCapabilities };
   const isOffice = Boolean(profile.isOffice);
   const userId = idOf(profile.id || '');
-  const canEditAssigned = (record?: Assigned) => isOffice || isUser(userId, record?.inspectorId);
+  const canEditAssigned = (record?: Assigned) => isOffice || isSameId(userId, record?.inspectorId);
   return {
     caps,
     can: (capability) => Boolean(caps[capability]) || (isOffice && capability !== 'shop_hub'),
@@ -83,14 +79,14 @@ export function useFisheriesAccess(): FisheriesAccess {
 export const isFarmCreator = (
   farm: Pick<FarmSummary, 'createdBy'> | undefined,
   { userId }: Pick<FisheriesRights, 'userId'>,
-): boolean => isUser(userId, farm?.createdBy);
+): boolean => isSameId(userId, farm?.createdBy);
 
 export const isPurchaseInspector = (
   farm: Pick<FarmRecord, 'inspections'> | undefined,
   userId: string,
 ): boolean =>
   listOf(farm?.inspections).some(
-    (inspection) => isPurchaseInspection(inspection) && isUser(userId, inspection.inspectorId),
+    (inspection) => isPurchaseInspection(inspection) && isSameId(userId, inspection.inspectorId),
   );
 
 /** The farm's ponds and asset lines. */
@@ -104,4 +100,4 @@ export const mayEditEstimate = (
   farm: Pick<FarmSummary, 'createdBy'> | undefined,
   estimate: Pick<TonnageEstimate, 'createdBy'> | undefined,
   { userId }: Pick<FisheriesRights, 'userId'>,
-): boolean => isFarmCreator(farm, { userId }) || isUser(userId, estimate?.createdBy);
+): boolean => isFarmCreator(farm, { userId }) || isSameId(userId, estimate?.createdBy);

@@ -4,10 +4,11 @@ import type { ContractRecord, ContractWeightBand } from '../../gateway/endpoints
 import {
   formatGroupedNumber,
   numberText,
-  parseGroupedNumber,
+  parseLooseNumber,
   rounded,
   withoutNoise,
   type NumberInput,
+  type NumberRule,
 } from './numbers';
 import { dayBucket, groupRounds, newRoundId } from './rounds';
 import { newRowKey } from './rowKeys';
@@ -112,11 +113,12 @@ export function bandsFromStored(
 type PricedBand = Readonly<{ tons?: NumberInput; pricePerKg?: NumberInput }>;
 
 /** Nothing typed counts as 0. */
-const amount = (value: NumberInput) => Number(parseGroupedNumber(value));
+const amount = (value: NumberInput, rule?: NumberRule) =>
+  numberText(value).trim() ? (parseLooseNumber(value, rule) ?? NaN) : 0;
 
 /** Whole toman; null for what is no number. */
 export function contractBandLineTotal({ tons, pricePerKg }: PricedBand): number | null {
-  const total = rounded(amount(tons) * 1000 * amount(pricePerKg));
+  const total = rounded(amount(tons) * 1000 * amount(pricePerKg, { whole: true }));
   return Number.isFinite(total) ? total : null;
 }
 

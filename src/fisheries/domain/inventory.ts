@@ -1,4 +1,5 @@
 import { i18n } from '../../core/i18n';
+import { isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { decided } from '../../core/proofs';
 import { api } from '../../gateway/api';
@@ -35,8 +36,8 @@ export const inventoryTotalTons = ({ totalTons, lines }: FarmInventory = {}): nu
 
 export const inventoryLinePayload = (line: InventoryLine): InventoryLine => ({
   ...(line._id && { _id: line._id }),
-  fishWeightGrams: line.fishWeightGrams,
-  amountTons: line.amountTons,
+  fishWeightGrams: line.fishWeightGrams ?? null,
+  amountTons: line.amountTons ?? null,
   fishType: line.fishType || '',
   sentToShop: Boolean(line.sentToShop),
 });
@@ -51,7 +52,7 @@ export function removalOfLine(line: InventoryLine) {
   const linesOf = ({ inventory }: FarmRecord) => listOf(inventory?.lines);
   const find = (farm: FarmRecord) =>
     linesOf(farm).find((one) =>
-      line._id ? one._id === line._id : !one._id && isSameLine(one, line),
+      line._id ? isSameId(one, line) : !one._id && isSameLine(one, line),
     );
   const linesLeft = (farm: FarmRecord) => linesOf(farm).filter((one) => one !== find(farm));
   return {
@@ -83,7 +84,7 @@ export const withEdits =
   (loaded: readonly InventoryLine[], edited: readonly InventoryLine[]) =>
   (lines: readonly InventoryLine[]): readonly InventoryLine[] => {
     const find = (among: readonly InventoryLine[], line: InventoryLine) =>
-      among.find(({ _id }) => _id === line._id);
+      among.find((one) => isSameId(one, line));
     const kept = lines.flatMap((line) => {
       if (line.sentToShop) return line;
       // Nothing tells it from the others but the form, which brings it along.

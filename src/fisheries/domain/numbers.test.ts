@@ -7,11 +7,12 @@ import {
 } from './numbers';
 
 test.each([
-  ['۱۲٫۵', undefined],
+  ['۱۲٫۵', 12.5],
   ['۱۲.۵', 12.5],
   ['٣٤٥', 345],
   ['1،250', 1250],
-  ['1,5', 15],
+  ['1,5', undefined],
+  ['12/5', 12.5],
   [' .5 ', 0.5],
   ['1 000', undefined],
   ['Infinity', undefined],

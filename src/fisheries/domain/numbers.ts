@@ -1,25 +1,25 @@
-import { toLatinDigits } from '../../core/digits';
+import { readNumber } from '../../core/numberInput';
 
 /** A number as a form or a record holds it. */
 export type NumberInput = string | number | null | undefined;
 
-/** Reads what people type: any digits, commas between thousands. No comma is a decimal point. */
-export function parseLooseNumber(value: NumberInput): number | undefined {
-  const text = toLatinDigits(value).trim().replace(/[,،]/g, '');
-  const number = text === '' ? NaN : Number(text);
+/** Counts and prices have no fraction: "120.000" is a hundred and twenty thousand. */
+export interface NumberRule {
+  whole?: boolean;
+}
+
+/** As `readNumber` reads it; nothing for none and for what could mean another number. */
+export function parseLooseNumber(value: NumberInput, rule?: NumberRule): number | undefined {
+  const number = typeof value === 'number' ? value : readNumber(value, rule);
   return Number.isFinite(number) ? number : undefined;
 }
 
+export const parseWholeNumber = (value: NumberInput): number | undefined =>
+  parseLooseNumber(value, { whole: true });
+
 /** Something was typed that is no number: sending it as nothing would lose it. */
-export const invalidNumericInput = (value: NumberInput): boolean =>
-  String(value ?? '').trim() !== '' && parseLooseNumber(value) === undefined;
-
-const GROUPED = /^[-+]?[1-9]\d{0,2}([,،]\d{3})+(\.\d*)?$/;
-
-/** For forms: "1,5" was meant as a fraction, and would be read as 15. */
-export const isMistypedNumber = (value: NumberInput): boolean =>
-  invalidNumericInput(value) ||
-  (/[,،]/.test(String(value ?? '')) && !GROUPED.test(toLatinDigits(value).trim()));
+export const invalidNumericInput = (value: NumberInput, rule?: NumberRule): boolean =>
+  String(value ?? '').trim() !== '' && parseLooseNumber(value, rule) === undefined;
 
 /** What records hold, of which null counts as 0; 0 also for what is no number. */
 export function countedNumber(value: unknown): number {
@@ -72,6 +72,7 @@ export const NUMERIC_FIELD_LABELS = {
   tons: 'تناژ',
 } as const;
 export type NumericField = keyof typeof NUMERIC_FIELD_LABELS;
+const WHOLE_FIELDS: ReadonlySet<NumericField> = new Set(['fishCount', 'estimatedCount']);
 
 /** What is wrong with each field of a form; nothing for a sound one. */
 export type FieldErrors = Readonly<Record<string, string>>;
@@ -83,7 +84,7 @@ export function numericErrors(
 ): FieldErrors {
   return Object.fromEntries(
     fields
-      .filter((field) => isMistypedNumber(form[field]))
+      .filter((field) => invalidNumericInput(form[field], { whole: WHOLE_FIELDS.has(field) }))
       .map((field) => [field, `${NUMERIC_FIELD_LABELS[field]} باید عدد معتبر باشد`]),
   );
 }

@@ -6,6 +6,7 @@ import {
   numberText,
   numericErrors,
   parseLooseNumber,
+  parseWholeNumber,
   rounded,
   type FieldErrors,
   type NumberInput,
@@ -66,7 +67,7 @@ export const emptyPond = (position = 0): PondForm => toDraftPond({}, position);
 
 /** Length × width × depth, when all three are known. */
 function boxVolume(pond: PondValues, decimals: number, mayBe = (_side: number) => true) {
-  const sides = [pond.lengthM, pond.widthM, pond.depthM].map(parseLooseNumber);
+  const sides = [pond.lengthM, pond.widthM, pond.depthM].map((side) => parseLooseNumber(side));
   const known = sides.filter((side) => side !== undefined && mayBe(side)) as number[];
   if (known.length < sides.length) return undefined;
   return rounded(
@@ -102,7 +103,7 @@ export function pondPayload(pond: PondValues, position: number): PondRecord {
     lengthM: parseLooseNumber(pond.lengthM),
     widthM: parseLooseNumber(pond.widthM),
     depthM: parseLooseNumber(pond.depthM),
-    fishCount: parseLooseNumber(pond.fishCount),
+    fishCount: parseWholeNumber(pond.fishCount),
     minWeightGrams: parseLooseNumber(pond.minWeightGrams),
     maxWeightGrams: parseLooseNumber(pond.maxWeightGrams),
     avgWeightGrams: averageWeight(pond),

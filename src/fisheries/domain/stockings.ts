@@ -5,7 +5,7 @@ import type {
   StockingRecord,
   WeightClass,
 } from '../../gateway/endpoints/fisheryRecords';
-import { numberText, parseLooseNumber } from './numbers';
+import { numberText, parseLooseNumber, parseWholeNumber } from './numbers';
 import { newRowKey } from './rowKeys';
 
 /** Fish of one size class as typed. */
@@ -42,7 +42,7 @@ export function lotsFromPond(pond: PondRecord = {}): LotForm[] {
 export function stockingLotPayload(lot: LotForm): StockingLot | undefined {
   const measures = {
     estimatedKg: parseLooseNumber(lot.estimatedKg),
-    estimatedCount: parseLooseNumber(lot.estimatedCount),
+    estimatedCount: parseWholeNumber(lot.estimatedCount),
     avgWeightGrams: parseLooseNumber(lot.avgWeightGrams),
   };
   return Object.values(measures).some(Boolean) ? { band: lot.band, ...measures } : undefined;

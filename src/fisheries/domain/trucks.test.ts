@@ -4,6 +4,7 @@ import {
   emptyPlanTruck,
   mayRemoveTruck,
   movesSentTruck,
+  redirectsSentTruck,
   serializeTrucks,
   sumTruckKg,
   trucksFromStored,
@@ -19,11 +20,16 @@ const loaded = (...loads: Partial<PlanLoadForm>[]) => ({
 
 test('weighs a truck by its loads, else by what was stored', () => {
   const truck = loaded({ weight: '1,200' }, { weight: '800.5' }, { weight: '۵' });
-  expect(truckLoadKg(truck)).toBe(2000.5);
-  expect(serializeTrucks([truck])).toMatchObject([{ capacityTons: 2000.5 }]);
+  expect(truckLoadKg(truck)).toBe(2005.5);
+  expect(serializeTrucks([truck])).toMatchObject([{ capacityTons: 2005.5 }]);
   expect(serializeTrucks([loaded({ weight: '0.1' }, { weight: '0.2' })])).toMatchObject([
     { capacityTons: 0.3 },
   ]);
+  // A point between thousands, where there are no fractions.
+  const [read] = serializeTrucks([
+    { ...emptyPlanTruck(), fullBasketCount: '۱٬۲۰۰', boxCount: '1.200' },
+  ]);
+  expect(read).toMatchObject({ fullBasketCount: 1200, boxCount: 1200 });
   const stored: PlanTruck = { capacityTons: 12, loads: [{ basketCount: 3 }] };
   expect(sumTruckKg([stored, null])).toBe(12);
   expect(serializeTrucks(trucksFromStored([stored]))).toMatchObject([{ capacityTons: 12 }]);
@@ -74,4 +80,8 @@ test('keeps the place of each truck that the factory knows', () => {
   ]);
   expect(movesSentTruck([driven, sent, emptyPlanTruck()])).toBe(false);
   expect(movesSentTruck([emptyPlanTruck(), sent])).toBe(true);
+  expect(redirectsSentTruck([driven, sent], [{ ...driven, processingFactoryId: 'f' }, sent])).toBe(
+    false,
+  );
+  expect(redirectsSentTruck([sent], [{ ...sent, processingFactoryId: 'f' }])).toBe(true);
 });

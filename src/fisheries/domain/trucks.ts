@@ -1,3 +1,4 @@
+import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import type {
   PermitStatus,
@@ -5,7 +6,13 @@ import type {
   PlanTruckBody,
   PlanTruckLoad,
 } from '../../gateway/endpoints/fisheryRecords';
-import { numberText, parseGroupedNumber, rounded, type NumberInput } from './numbers';
+import {
+  numberText,
+  parseLooseNumber,
+  parseWholeNumber,
+  rounded,
+  type NumberInput,
+} from './numbers';
 import { composeIranPlate, parseIranPlate } from './plates';
 import { newRowKey } from './rowKeys';
 
@@ -64,12 +71,7 @@ export interface PlanForm {
   trucks: PlanTruckForm[];
 }
 
-/** Latin digits, with commas between thousands. Fields turn the others into these. */
-export function toNum(value: NumberInput): number | undefined {
-  const text = String(value ?? '');
-  const number = text === '' ? NaN : Number(parseGroupedNumber(text));
-  return Number.isFinite(number) ? number : undefined;
-}
+export const toNum = parseLooseNumber;
 
 const loadForm = (load: PlanTruckLoad = {}): PlanLoadForm => ({
   key: newRowKey(),
@@ -108,8 +110,8 @@ function truckForm(truck: PlanTruck, planPermit?: string): PlanTruckForm {
     boxCount: numberText(truck.boxCount),
     tubCount: numberText(truck.tubCount),
     destination: truck.destination || truck.factory || '',
-    processingFactoryId: truck.processingFactoryId || '',
-    processingSessionId: truck.processingSessionId || '',
+    processingFactoryId: idOf(truck.processingFactoryId),
+    processingSessionId: idOf(truck.processingSessionId),
     sentToFactoryAt: truck.sentToFactoryAt || '',
     fullBasketCount: numberText(truck.fullBasketCount),
     emptyBasketCount: numberText(truck.emptyBasketCount),
@@ -175,8 +177,8 @@ export const truckPlateString = (truck: PlanTruckForm): string =>
   });
 
 const loadPayload = ({ basketCount, fishCount, weight }: PlanLoadForm): PlanTruckLoad => ({
-  basketCount: toNum(basketCount),
-  fishCount: toNum(fishCount),
+  basketCount: parseWholeNumber(basketCount),
+  fishCount: parseWholeNumber(fishCount),
   weight: toNum(weight),
 });
 
@@ -188,19 +190,19 @@ function truckPayload(truck: PlanTruckForm): PlanTruckBody {
   return {
     driverName: truck.driverName.trim(),
     carNo: truckPlateString(truck),
-    iceBlockCount: toNum(truck.iceBlockCount),
-    icePowderCount: toNum(truck.icePowderCount),
+    iceBlockCount: parseWholeNumber(truck.iceBlockCount),
+    icePowderCount: parseWholeNumber(truck.icePowderCount),
     capacityTons: weighed === undefined ? toNum(truck.capacityTons) : rounded(weighed, 3),
     trackingCode: truck.trackingCode.trim(),
     sealNo: truck.sealNo.trim(),
-    boxCount: toNum(truck.boxCount),
-    tubCount: toNum(truck.tubCount),
+    boxCount: parseWholeNumber(truck.boxCount),
+    tubCount: parseWholeNumber(truck.tubCount),
     destination: truck.destination.trim(),
     processingFactoryId: truck.processingFactoryId.trim() || undefined,
     processingSessionId: truck.processingSessionId.trim() || undefined,
     factory: (truck.destination || truck.factory || '').trim(),
-    fullBasketCount: toNum(truck.fullBasketCount),
-    emptyBasketCount: toNum(truck.emptyBasketCount),
+    fullBasketCount: parseWholeNumber(truck.fullBasketCount),
+    emptyBasketCount: parseWholeNumber(truck.emptyBasketCount),
     permitStatus: permitOf(truck.permitStatus) ?? 'not_done',
     loads,
   };
@@ -238,6 +240,16 @@ type SentTruck = Partial<Pick<PlanTruckForm, 'sentToFactoryAt' | 'processingSess
 
 export const wasSent = ({ sentToFactoryAt, processingSessionId }: SentTruck): boolean =>
   Boolean(sentToFactoryAt || processingSessionId);
+
+/** Its receipts could never be written again. */
+export const redirectsSentTruck = (
+  stored: readonly PlanTruckForm[],
+  trucks: readonly PlanTruckForm[],
+): boolean =>
+  stored.some(
+    (truck, place) =>
+      wasSent(truck) && truck.processingFactoryId !== trucks[place]?.processingFactoryId,
+  );
 
 /** The factory writes its receipts to a truck's place, so none may go from before a sent one. */
 export const mayRemoveTruck = (trucks: readonly SentTruck[], index: number): boolean =>

@@ -16,13 +16,15 @@ interface RecordAction {
   label: string;
   danger?: boolean;
   disabled?: boolean;
+  /** A press only says why it can't be done. */
+  locked?: boolean;
   onPress: () => void;
 }
 
 interface RecordCardProps {
   title: string;
   pill?: { label: string; color: string };
-  /** A line each; empty ones are left out. */
+  /** Short ones and notes; empty ones are left out. */
   facts?: readonly (string | null | undefined)[];
   /** In place of many facts, at most three lines. */
   summary?: string;
@@ -36,14 +38,15 @@ interface RecordCardProps {
 export function RecordCard({
   title,
   pill,
-  facts = [],
+  facts,
   summary,
   photo,
   onOpen,
   actions = [],
 }: RecordCardProps) {
   const { navChevronName } = useNavigationDirection();
-  const known = facts.filter((fact) => fact !== null && fact !== undefined && fact !== '');
+  const known = facts?.filter((fact) => fact !== null && fact !== undefined && fact !== '') ?? [];
+  const shown = facts && !known.length ? ['—'] : known;
   return (
     <RowCard>
       <Pressable
@@ -65,11 +68,11 @@ export function RecordCard({
                 {photo ? <Image source={{ uri: photo }} style={styles.photo} /> : null}
               </Row>
             ) : null}
-            {known.length ? (
+            {shown.length ? (
               <Row style={styles.facts}>
-                {known.map((fact, at) => (
+                {shown.map((fact, at) => (
                   <View key={at} style={styles.fact}>
-                    <AppText numberOfLines={1} style={styles.factText}>
+                    <AppText numberOfLines={3} style={styles.factText}>
                       {ownWords(fact)}
                     </AppText>
                   </View>
@@ -82,13 +85,16 @@ export function RecordCard({
       </Pressable>
       {actions.length ? (
         <Row style={styles.actions}>
-          {actions.map(({ icon, label, danger, disabled, onPress }) => (
+          {actions.map(({ icon, label, danger, disabled, locked, onPress }) => (
             <Pressable
               key={icon}
               {...buttonA11y(`${label}: ${title}`, { disabled })}
               disabled={disabled}
               onPress={onPress}
-              style={({ pressed }) => [styles.action, (pressed || disabled) && styles.faded]}
+              style={({ pressed }) => [
+                styles.action,
+                (pressed || disabled || locked) && styles.faded,
+              ]}
             >
               <Icon name={icon} size={20} color={danger ? colors.systemRed : F_ACCENT} />
             </Pressable>

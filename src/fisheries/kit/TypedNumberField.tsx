@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
+import type { NumberRule } from '../domain/numbers';
 import { numberProblem } from './numberProblem';
 
-type TypedNumberFieldProps = Omit<ComponentProps<typeof NumberField>, 'decimals'>;
+type TypedNumberFieldProps = Omit<ComponentProps<typeof NumberField>, 'decimals'> & NumberRule;
 
 /** The button whose press leaves the field must not move away before the press has ended. */
 const PRESS_MS = 250;
@@ -14,7 +15,7 @@ const PRESS_MS = 250;
  */
 export function TypedNumberField({
   error,
-  onChange,
+  whole = false,
   onFocus,
   onBlur,
   ...field
@@ -23,13 +24,11 @@ export function TypedNumberField({
   const [typing, setTyping] = useState(false);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
-  const problem = !typing && numberProblem(field.value, field.label);
+  const problem = !typing && numberProblem(field.value, field.label, { whole });
   return (
     <NumberField
       {...field}
-      decimals
-      // Many type it between thousands.
-      onChange={(text) => onChange(text.replace(/،/g, ','))}
+      decimals={!whole}
       error={error ?? (problem ? problem(t) : undefined)}
       onFocus={(event) => {
         clearTimeout(leaving.current);

@@ -13,10 +13,10 @@ test('leaves out what is not known, never what is 0', () => {
 });
 
 test('names the field whose text is no number, in the language of the app', async () => {
-  const problem = numberProblem('2/5', 'Tons (t)');
+  const problem = numberProblem('2,5', 'Tons (t)');
   expect(problem && problem(i18n.t)).toBe('Tons must be a valid number');
   await i18n.changeLanguage('fa');
-  const persian = numberProblem('2/5', 'تناژ (تن)');
+  const persian = numberProblem('2,5', 'تناژ (تن)');
   expect(persian && persian(i18n.t)).toBe('تناژ باید عدد معتبر باشد');
   const isProblem = (typed: string) => Boolean(numberProblem(typed, 'تناژ'));
   expect([' ', '۱،۲۵۰', '1,250,000.5'].filter(isProblem)).toEqual([]);

@@ -1,4 +1,4 @@
-import { refreshWith } from '../../core/refreshWith';
+import { toldWith } from '../../core/refreshWith';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import type { FarmRecord } from '../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../gateway/url';
@@ -9,7 +9,12 @@ import { readFarm } from '../domain/farms';
 export function useFarm(farmId: Id, { once }: { once?: boolean } = {}) {
   const loaded = useLoad(() => readFarm(farmId), { key: farmId, once });
   const access = useFisheriesAccess();
-  return { loaded: refreshWith(loaded, access.profile), farm: loaded.data, access };
+  return {
+    // Without the rights the buttons of those who have them are missing.
+    loaded: { ...toldWith(loaded, access.profile), isOld: loaded.error !== undefined },
+    farm: loaded.data,
+    access,
+  };
 }
 
 /** For forms, which read it once: a reload on their return would throw away what was typed. */

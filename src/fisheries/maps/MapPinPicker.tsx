@@ -4,6 +4,7 @@ import { AppText } from '../../core/AppText';
 import { FieldPairs } from '../../core/FieldPairs';
 import { useTranslation } from '../../core/i18n';
 import { NumberField } from '../../core/NumberField';
+import { readNumber } from '../../core/numberInput';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, typography } from '../../core/theme';
 import { WebView, type WebViewHandle } from '../../platform/webView';
@@ -82,7 +83,7 @@ function CoordinateFields({
   }
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = () => {
-    const point = { lat: parseFloat(texts.lat), lng: parseFloat(texts.lng) };
+    const point = { lat: readNumber(texts.lat), lng: readNumber(texts.lng) };
     const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
     const changed = point.lat !== givenLat || point.lng !== givenLng;
     if (Number.isFinite(point.lat) && Number.isFinite(point.lng) && changed) onChange(point);

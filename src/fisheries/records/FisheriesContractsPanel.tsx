@@ -23,7 +23,8 @@ export interface FisheriesContractsPanelProps {
   /** Called once the user has confirmed. */
   onDeleteContract?: (contractId: string) => void;
   fmtD: (date: DateInput) => string | null;
-  canWrite?: boolean;
+  /** Undefined until it is known. */
+  canWrite: boolean | undefined;
 }
 
 export function FisheriesContractsPanel({
@@ -31,7 +32,7 @@ export function FisheriesContractsPanel({
   busy,
   onDeleteContract,
   fmtD,
-  canWrite = false,
+  canWrite,
 }: FisheriesContractsPanelProps) {
   const { t } = useTranslation();
   const navigation = useMainNavigation();
@@ -48,11 +49,13 @@ export function FisheriesContractsPanel({
       linkedPurchaseText(farm, round.inspectionId, 'contractRound', fmtD),
       ownWords(round.head.notes),
     );
-  const edit = ({ head, status }: ContractRound) => {
-    if (status === 'signed' || head.status === 'signed') {
-      toastError(t('fisheries.contractRound.signedLocked'));
-    } else {
-      navigation.navigate('FisheriesContractForm', { farmId, contractId: idOf(head._id) });
+  const isSigned = ({ head, status }: ContractRound) =>
+    status === 'signed' || head.status === 'signed';
+  const edit = (round: ContractRound) => {
+    if (isSigned(round)) toastError(t('fisheries.contractRound.signedLocked'));
+    else {
+      const contractId = idOf(round.head._id);
+      navigation.navigate('FisheriesContractForm', { farmId, contractId });
     }
   };
   const askToDelete = ({ head }: ContractRound) =>
@@ -67,6 +70,7 @@ export function FisheriesContractsPanel({
     {
       icon: 'create-outline' as const,
       label: t('fisheries.contractRound.edit'),
+      locked: isSigned(round),
       onPress: () => edit(round),
     },
     ...(onDeleteContract
@@ -87,7 +91,7 @@ export function FisheriesContractsPanel({
       <FSection
         compact
         title={t('fisheries.contractRound.listTitle')}
-        hint={t(`fisheries.contractRound.${canWrite ? 'lead' : 'viewOnlyLead'}`)}
+        hint={t(`fisheries.contractRound.${canWrite === false ? 'viewOnlyLead' : 'lead'}`)}
         icon="create-outline"
       />
       {rounds.length ? (

@@ -39,8 +39,8 @@ export function FisheriesInspectionsPanel({
       inspection.inspectorName,
       inspection.createdByName,
       inspection.notes,
-    ].filter(Boolean);
-    return facts.length ? facts : [inspection.inspectorOpinion || '—'];
+    ];
+    return facts.some(Boolean) ? facts : [inspection.inspectorOpinion];
   };
   const askToDelete = (inspectionId: string) =>
     confirmRemoval(t('fisheries.deleteInspectionConfirm'), () => onDelete(inspectionId));
@@ -60,7 +60,7 @@ export function FisheriesInspectionsPanel({
             return (
               <RecordCard
                 key={id || at}
-                title={inspectionTitle(inspection)}
+                title={inspectionTitle(inspection) || t('fisheries.insp.purchaseTitle')}
                 pill={reviewPill(inspection)}
                 facts={factsOf(inspection)}
                 onOpen={() =>

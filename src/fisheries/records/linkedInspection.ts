@@ -1,6 +1,6 @@
 import type { DateInput } from '../../core/dates';
 import { i18n } from '../../core/i18n';
-import { idOf } from '../../core/idOf';
+import { isSameId } from '../../core/idOf';
 import { joinFacts } from '../../core/joinFacts';
 import { listOf } from '../../core/listOf';
 import type { FarmRecord, InspectionRecord } from '../../gateway/endpoints/fisheryRecords';
@@ -24,7 +24,7 @@ export function linkedPurchaseText(
   fmtD: DateText = () => null,
 ): string {
   if (!inspectionId) return i18n.t(`fisheries.${rounds}.unlinkedRound`);
-  const inspection = purchaseInspectionsOf(farm).find(({ _id }) => idOf(_id) === inspectionId);
+  const inspection = purchaseInspectionsOf(farm).find(({ _id }) => isSameId(_id, inspectionId));
   return joinFacts(
     i18n.t(`fisheries.${rounds}.linkedPurchase`),
     inspection && purchaseText(inspection, fmtD),

@@ -13,8 +13,8 @@ import { AssetTotal } from './assets/AssetTotal';
 export interface FisheriesInventoryEditorProps {
   inventory: FarmInventory;
   busy: boolean;
-  /** True when not given. */
-  canWrite?: boolean;
+  /** Undefined until it is known. */
+  canWrite: boolean | undefined;
   onEdit?: (position: number) => void;
   onSendToShop?: (line: InventoryLine, position: number) => void;
   /** Called once the user has confirmed: the handler and the position of the press go together. */
@@ -25,7 +25,7 @@ export interface FisheriesInventoryEditorProps {
 export function FisheriesInventoryEditor({
   inventory,
   busy,
-  canWrite = true,
+  canWrite,
   onEdit,
   onSendToShop,
   onRemove,
@@ -45,7 +45,9 @@ export function FisheriesInventoryEditor({
       <FSection
         compact
         title={t('fisheries.tabInventory')}
-        hint={t(canWrite ? 'fisheries.inventory.listHint' : 'fisheries.inventory.viewOnlyHint')}
+        hint={t(
+          canWrite === false ? 'fisheries.inventory.viewOnlyHint' : 'fisheries.inventory.listHint',
+        )}
         style={styles.head}
       />
       <AssetTotal tons={inventoryTotalTons(inventory)} />
@@ -57,7 +59,7 @@ export function FisheriesInventoryEditor({
           busy={busy}
           removing={busy && line === removed}
           actions={
-            canWrite && {
+            canWrite === true && {
               edit: () => onEdit?.(position),
               remove: () => askToRemove(line, position),
               sendToShop: onSendToShop && (() => onSendToShop(line, position)),

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { F_ACCENT } from '../../../core/cards';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation, type TextKey } from '../../../core/i18n';
-import { NotRefreshed } from '../../../core/LoadedPart';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import { useMainNavigation, type ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
@@ -99,11 +98,6 @@ function FarmSectionPage({ farmId, section }: { farmId: string; section: PageSec
       >
         {(record) => (
           <View style={styles.content}>
-            {/* Without the profile nobody may do anything here, which must not read as a refusal. */}
-            <NotRefreshed
-              loaded={{ ...access.profile, data: access.profile.data ?? {} }}
-              failed={t('fisheries.loadError')}
-            />
             <Content farm={record} access={access} loaded={loaded} work={work} />
           </View>
         )}

@@ -42,7 +42,7 @@ export function LabsSection({ farm }: SectionProps) {
 }
 
 export function ContractsSection({ farm, access, work }: SectionProps) {
-  const canWrite = access.can('contract_write');
+  const canWrite = access.profile.data && access.can('contract_write');
   const remove = (contractId: string) =>
     void work.write(
       removalFrom('contracts', contractId, () => api.deleteFisheriesContract(farm._id, contractId)),
@@ -83,7 +83,7 @@ export function AssetsSection({ farm, access, work }: SectionProps) {
     <FisheriesInventoryEditor
       inventory={farm.inventory ?? { lines: [], totalTons: 0 }}
       busy={work.busy}
-      canWrite={mayEditAssets(farm, access)}
+      canWrite={access.profile.data && mayEditAssets(farm, access)}
       onEdit={() => navigation.navigate('FisheriesInventoryForm', { farmId })}
       onSendToShop={
         access.can('inventory_shop_send')

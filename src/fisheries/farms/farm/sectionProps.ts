@@ -1,3 +1,4 @@
+import { isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { removed } from '../../../core/proofs';
 import type { Loaded } from '../../../core/useLoad';
@@ -23,7 +24,7 @@ export function removalFrom(
   recordId: string,
   remove: () => Promise<object>,
 ) {
-  const isIt = ({ _id, id }: Ided) => (_id || id) === recordId;
+  const isIt = ({ _id, id }: Ided) => isSameId(_id || id, recordId);
   const recordsOf = (farm: FarmRecord) => listOf<Ided>(farm[list]);
   return {
     key: recordId,

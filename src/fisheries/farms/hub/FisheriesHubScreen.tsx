@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
-import { LoadedPart, pullToRefresh } from '../../../core/LoadedPart';
+import { LoadedPart, NotRefreshed, pullToRefresh } from '../../../core/LoadedPart';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { CardPair, PathCard } from '../../../core/PathCard';
 import { Row } from '../../../core/Row';
@@ -90,6 +90,12 @@ export function FisheriesHubScreen({ navigation }: ScreenProps<'Fisheries'>) {
           onPress={() => navigation.navigate('FisheriesReports')}
         />
       </CardPair>
+      {dashboard.data ? (
+        <NotRefreshed
+          loaded={{ ...profile, data: {}, isOld: false }}
+          failed={t('fisheries.loadError')}
+        />
+      ) : null}
       {caps.shop_hub ? (
         <PathCard
           icon="storefront-outline"

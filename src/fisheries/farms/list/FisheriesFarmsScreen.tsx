@@ -6,12 +6,13 @@ import { useTranslation } from '../../../core/i18n';
 import { ListScreen } from '../../../core/ListScreen';
 import { listOf } from '../../../core/listOf';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
-import { refreshWith } from '../../../core/refreshWith';
+import { toldWith } from '../../../core/refreshWith';
 import { SearchField } from '../../../core/SearchField';
 import { ProblemText } from '../../../core/readOut';
 import { colors, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
+import { answered } from '../../../gateway/failures';
 import { isFarmCreator, useFisheriesAccess } from '../../domain/access';
 import { NeshanFarmMap } from '../../maps/NeshanFarmMap';
 import { FarmCard } from './FarmCard';
@@ -24,9 +25,12 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
   const { t } = useTranslation();
   const access = useFisheriesAccess();
   const { query, setQuery, place, choosePlace, list, found, hasMore, remove } = useFarmSearch();
-  const provinces = useLoad(async () => listOf((await api.getFisheriesFarmFacets()).data), {
-    once: true,
-  });
+  const provinces = useLoad(
+    async () => listOf((await answered(api.getFisheriesFarmFacets())).data),
+    {
+      once: true,
+    },
+  );
   const { busyId, askToDelete } = useDeleteFarm(remove);
   const openFarm = useCallback(
     (farmId: string) => navigation.navigate('FisheriesFarm', { farmId }),
@@ -57,7 +61,8 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       }}
       // The next page comes when it is asked for, by the button below.
       list={{
-        ...refreshWith(list, provinces, access.profile),
+        ...toldWith(list, provinces, access.profile),
+        isOld: list.error !== undefined,
         nextPage: undefined,
         loadMore: async () => {},
       }}

@@ -1,9 +1,10 @@
 import { ChipRow } from '../../../core/Chip';
 import { useTranslation } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
+import { ownText } from '../../../core/ownText';
 import { ownWords } from '../../../core/ownWords';
 import type { FarmFacet } from '../../../gateway/endpoints/fisheryRecords';
-import type { FarmPlace } from './useFarmSearch';
+import { NO_PLACE, type FarmPlace } from './useFarmSearch';
 
 interface PlaceChipsProps {
   provinces: readonly FarmFacet[] | undefined;
@@ -15,10 +16,11 @@ interface PlaceChipsProps {
 export function PlaceChips({ provinces = [], place, onChoose }: PlaceChipsProps) {
   const { t } = useTranslation();
   if (provinces.length === 0) return null;
-  const cities = listOf(provinces.find(({ province }) => province === place.province)?.cities);
-  const choice = (name: string, count: number) => ({
-    id: name,
-    label: `${ownWords(name)} (${count})`,
+  const chosen = provinces.find(({ province }) => (province || NO_PLACE) === place.province);
+  const cities = listOf(chosen?.cities);
+  const choice = (name: string | undefined, count: number) => ({
+    id: name || NO_PLACE,
+    label: `${ownWords(name) || ownText(['نامشخص', 'Unknown'])} (${count})`,
   });
   return (
     <>

@@ -11,6 +11,9 @@ import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 const PAGE_SIZE = 30;
 const TYPING_PAUSE_MS = 450;
 
+/** Stands for the place of farms that have none. */
+export const NO_PLACE = '—';
+
 export interface FarmPlace {
   province: string;
   city: string;
@@ -27,7 +30,18 @@ interface FoundFarms {
   pages: number;
 }
 
-async function readFarms(filter: Filter, page = 1): Promise<FoundFarms> {
+async function readFarms(filter: Filter): Promise<FoundFarms> {
+  const { province, city } = filter;
+  if (province !== NO_PLACE && city !== NO_PLACE) return readPage(filter);
+  // The gateway can't be asked for these, so they are picked out of all.
+  const known = { ...filter, province: province.replace(NO_PLACE, ''), city: '' };
+  let found = await readPage(known);
+  while (found.page < found.pages) found = await readOn(found, known);
+  const farms = found.farms.filter((farm) => isAt(farm, filter));
+  return { farms, total: farms.length, page: 1, pages: 1 };
+}
+
+async function readPage(filter: Filter, page = 1): Promise<FoundFarms> {
   const answer = await answered(api.listFisheriesFarms({ ...filter, page, limit: PAGE_SIZE }));
   return {
     farms: listOf(answer.data),
@@ -38,14 +52,15 @@ async function readFarms(filter: Filter, page = 1): Promise<FoundFarms> {
 }
 
 async function readOn(found: FoundFarms, filter: Filter): Promise<FoundFarms> {
-  const next = await readFarms(filter, found.page + 1);
+  const next = await readPage(filter, found.page + 1);
   // A farm registered meanwhile moves the last one of a page to the next.
   const shown = new Set(found.farms.map(({ _id }) => _id));
   return { ...next, farms: [...found.farms, ...next.farms.filter(({ _id }) => !shown.has(_id))] };
 }
 
 const isAt = (farm: FarmSummary, { province, city }: FarmPlace) =>
-  (!province || farm.province === province) && (!city || farm.city === city);
+  (!province || (farm.province || NO_PLACE) === province) &&
+  (!city || (farm.city || NO_PLACE) === city);
 
 /**
  * Farms by name and place, found by the gateway. Until its answer is there, those of the former

@@ -7,7 +7,6 @@ import { confirmRemoval } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { FieldFrame, type FieldProps } from '../../../core/FieldFrame';
 import { FieldPairs } from '../../../core/FieldPairs';
-import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
@@ -20,8 +19,10 @@ import {
   type ContractBandForm,
 } from '../../domain/contracts';
 import { CONTRACT_WEIGHT_PRESETS } from '../../domain/options';
+import { flawAt, useRowProblem, type RowFlaw } from '../../kit/rowProblem';
+import { TypedNumberField } from '../../kit/TypedNumberField';
 import { inTons } from '../../kit/units';
-import { typedBandNumber, withPreset } from './contractDraft';
+import { BAND_NUMBERS, bandProblem, typedBandNumber, withPreset } from './contractDraft';
 import { inToman } from './contractTexts';
 
 type Bands = readonly ContractBandForm[];
@@ -37,9 +38,11 @@ export function BandFields({
   onChange,
   disabled,
   isSigned,
-  ...frame
+  error,
+  reveal,
 }: BandFieldsProps) {
   const { t } = useTranslation();
+  const flawOf = useRowProblem({ error, reveal }, bandProblem(bands));
   const { agreedTons, totalPrice } = contractBandsSummary(bands);
   const presets = CONTRACT_WEIGHT_PRESETS.map(({ id, minWeightGrams, maxWeightGrams }) => ({
     id,
@@ -53,7 +56,6 @@ export function BandFields({
     );
   return (
     <FieldFrame
-      {...frame}
       label={t('fisheries.contractRound.weightBands')}
       hint={t('fisheries.contractRound.weightBandsHint')}
     >
@@ -74,6 +76,7 @@ export function BandFields({
             key={band.key}
             band={band}
             number={index + 1}
+            flaw={flawOf(band.key)}
             disabled={disabled}
             onChange={(changed) => onChange(bands.map((one) => (one === band ? changed : one)))}
             isSigned={isSigned}
@@ -99,24 +102,18 @@ export function BandFields({
   );
 }
 
-const FIELDS = [
-  ['minWeightGrams', 'fisheries.minWeightGrams'],
-  ['maxWeightGrams', 'fisheries.maxWeightGrams'],
-  ['pricePerKg', 'fisheries.contractRound.pricePerKg'],
-  ['tons', 'fisheries.contractRound.bandTons'],
-] as const;
-
 interface BandCardProps {
   band: ContractBandForm;
   /** Counted from 1. */
   number: number;
+  flaw: RowFlaw;
   disabled: boolean | undefined;
   isSigned: boolean;
   onChange: (band: ContractBandForm) => void;
   onRemove: (() => void) | undefined;
 }
 
-function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: BandCardProps) {
+function BandCard({ band, number, flaw, disabled, isSigned, onChange, onRemove }: BandCardProps) {
   const { t } = useTranslation();
   const title = t('fisheries.contractRound.bandN', { n: number });
   return (
@@ -134,14 +131,15 @@ function BandCard({ band, number, disabled, isSigned, onChange, onRemove }: Band
         ) : null}
       </Row>
       <FieldPairs>
-        {FIELDS.map(([name, label]) => (
-          <FormField
+        {BAND_NUMBERS.map(({ name, label, ...rule }) => (
+          <TypedNumberField
             key={name}
-            keyboardType="decimal-pad"
+            {...rule}
+            {...flawAt(name, flaw)}
             label={t(label)}
             placeholder="—"
             value={band[name]}
-            onChange={(typed) => onChange({ ...band, [name]: typedBandNumber(typed) })}
+            onChange={(typed) => onChange({ ...band, [name]: typedBandNumber(typed, band[name]) })}
             editable={!disabled && !isSigned}
             disabled={disabled}
           />

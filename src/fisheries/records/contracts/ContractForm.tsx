@@ -14,7 +14,6 @@ import { listOf } from '../../../core/listOf';
 import { NumberField } from '../../../core/NumberField';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
@@ -78,15 +77,9 @@ export function ContractForm({
   // A signed text stays as readable as it was.
   const written = { editable: !disabled, disabled: busy };
 
-  const isSound = () => {
-    if (check()) return true;
-    const problem = Object.values(contractProblems(draft)).find(Boolean);
-    if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
-    return false;
-  };
   const send = async (key: 'save' | 'sign') => {
     const isUntouched = key === 'sign' && hasSameTerms(draft, stored);
-    if (!isUntouched && !isSound()) return;
+    if (!isUntouched && !check()) return;
     setSent(draft);
     const filing = contractId
       ? contractChange({ contractId, draft, stored, sent, isSigning: key === 'sign' })
@@ -103,6 +96,13 @@ export function ContractForm({
   return (
     <FormFocusProvider>
       <FCard style={styles.card}>
+        {isSigned ? (
+          <SoftBanner
+            icon="lock-closed-outline"
+            color={F_ACCENT}
+            text={t('fisheries.contractRound.signedLocked')}
+          />
+        ) : null}
         <ChoiceField
           label={t('fisheries.contractRound.linkPurchase')}
           hint={t('fisheries.contractRound.linkPurchaseHint')}

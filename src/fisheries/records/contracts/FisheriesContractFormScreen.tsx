@@ -1,6 +1,6 @@
 import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
@@ -19,7 +19,7 @@ export function FisheriesContractFormScreen({ route }: ScreenProps<'FisheriesCon
   const { loaded, ready, farm, access } = useFarmForm(farmId);
 
   const sourceId = contractId ?? copyFromId;
-  const source = listOf(farm?.contracts).find(({ _id }) => sourceId && idOf(_id) === sourceId);
+  const source = listOf(farm?.contracts).find(({ _id }) => isSameId(_id, sourceId));
   const isSigned = Boolean(contractId) && source?.status === 'signed';
 
   const title = isSigned ? 'detailTitle' : contractId ? 'editTitle' : 'createTitle';

@@ -10,13 +10,19 @@ import {
 } from './contractDraft';
 
 test.each([
-  ['1,2,3,4.5.6', '1,234.56'],
-  ['۱۲۰٬۰۰۰', '120,000'],
-  ['۲٫۵', '2.5'],
-  ['۲/۵', '2.5'],
-  ['٣ تن', '3'],
-  ['1234.', '1,234.'],
-])('a band shows "%s" as "%s"', (typed, shown) => expect(typedBandNumber(typed)).toBe(shown));
+  ['', '۱۲۰۰۰۰', '120,000'],
+  ['120', '1200', '1,200'],
+  ['1,200', '1,2000', '12,000'],
+  ['1,200', '1,20', '120'],
+  ['', '۲٫۵', '2.5'],
+  // These were typed so: a comma or a second point may stand for anything.
+  ['1', '1,', '1,'],
+  ['1,', '1,5', '1,5'],
+  ['1,200', '1,5', '1,5'],
+  ['', '5.000.000', '5.000.000'],
+])('after "%s" a band shows "%s" as "%s"', (before, typed, shown) =>
+  expect(typedBandNumber(typed, before)).toBe(shown),
+);
 
 const sound = contractDraft({
   contractCode: ' 405-1 ',
@@ -64,6 +70,14 @@ test('tells the first thing that is missing, and lets a contract without a natio
   expect(firstProblem({ bands: [emptyContractBand()] })).toBe(
     'fisheries.contractRound.bandsRequired',
   );
+  const [band] = sound.bands;
+  expect(firstProblem({ bands: [{ ...band!, tons: '2,5' }] })).toBeInstanceOf(Function);
+});
+
+test('reads a price in thousands, however they are set apart', () => {
+  const [band] = sound.bands;
+  const { totalPrice } = contractBody({ ...sound, bands: [{ ...band!, pricePerKg: '120.000' }] });
+  expect(totalPrice).toBe(300_000_000);
 });
 
 test('a preset fills the first blank band, else adds one', () => {

@@ -1,7 +1,7 @@
 import { extractAmountDigits } from '../../../core/amounts';
 import { formatDateJalali } from '../../../core/dates';
-import { toLatinDigits } from '../../../core/digits';
 import { idOf } from '../../../core/idOf';
+import { typedNumber } from '../../../core/numberInput';
 import type { Problems } from '../../../core/useDraft';
 import type {
   ContractBody,
@@ -17,8 +17,14 @@ import {
   emptyContractBand,
   type ContractBandForm,
 } from '../../domain/contracts';
-import { formatGroupedNumber, numberText, parseGroupedNumber } from '../../domain/numbers';
+import {
+  formatGroupedNumber,
+  numberText,
+  parseLooseNumber,
+  parseWholeNumber,
+} from '../../domain/numbers';
 import { CONTRACT_WEIGHT_PRESETS } from '../../domain/options';
+import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
 
 export const CONTRACT_SORTS = ['factory', 'farm'] as const satisfies readonly ContractSort[];
 export const CONTRACT_FISH_TYPES = [
@@ -65,26 +71,47 @@ export function contractDraft(
 export const typedNationalId = (text: string | undefined): string =>
   extractAmountDigits(text).slice(0, ID_LENGTH);
 
+const commasIn = (text: string) => text.split(',').length - 1;
+
 /**
- * What a band's field shows of what was typed: digits in thousands, with one point at most. Many
- * write 2.5 as ۲/۵, which must not become 25.
+ * What a band's field shows of what was typed: a number in thousands, all else as it stands. The
+ * separators that the field has set itself stand in odd places after the next digit; any other comma
+ * is the user's, who may have meant a fraction by it.
  */
-export function typedBandNumber(text: string): string {
-  const [whole = '', ...parts] = toLatinDigits(text)
-    .replace(/[٫/]/g, '.')
-    .replace(/[^0-9.]/g, '')
-    .split('.');
-  return formatGroupedNumber(parts.length ? `${whole}.${parts.join('')}` : whole);
+export function typedBandNumber(text: string, shown = ''): string {
+  const typed = typedNumber(text, true);
+  const isNextPress =
+    Math.abs(typed.length - shown.length) <= 1 && commasIn(typed) <= commasIn(shown);
+  const isOwn = isNextPress && shown === formatGroupedNumber(shown);
+  return isOwn || !typed.includes(',') ? formatGroupedNumber(typed) : typed;
 }
 
-const BAND_FIELDS = ['minWeightGrams', 'maxWeightGrams', 'pricePerKg', 'tons'] as const;
+export const BAND_NUMBERS = [
+  { name: 'minWeightGrams', label: 'fisheries.minWeightGrams' },
+  { name: 'maxWeightGrams', label: 'fisheries.maxWeightGrams' },
+  { name: 'pricePerKg', label: 'fisheries.contractRound.pricePerKg', whole: true },
+  { name: 'tons', label: 'fisheries.contractRound.bandTons' },
+] as const satisfies readonly RowNumber<keyof ContractBandForm>[];
+
+const isBlank = (band: ContractBandForm) => BAND_NUMBERS.every(({ name }) => !band[name].trim());
+
+/** What keeps the bands from being sent; where none says anything, the first one lacks it. */
+export const bandProblem = (bands: readonly ContractBandForm[]): RowProblem | undefined =>
+  unreadNumber(bands, BAND_NUMBERS) ??
+  (bands.every(isBlank)
+    ? {
+        key: bands[0]?.key ?? '',
+        field: 'minWeightGrams',
+        text: 'fisheries.contractRound.bandsRequired',
+      }
+    : undefined);
 
 /** Goes into the first band that is still blank, else into a new one. */
 export function withPreset(
   bands: readonly ContractBandForm[],
   { minWeightGrams, maxWeightGrams }: (typeof CONTRACT_WEIGHT_PRESETS)[number],
 ): ContractBandForm[] {
-  const blank = bands.find((band) => BAND_FIELDS.every((name) => !band[name].trim()));
+  const blank = bands.find(isBlank);
   const filled = {
     ...(blank ?? emptyContractBand()),
     minWeightGrams: String(minWeightGrams),
@@ -93,18 +120,17 @@ export function withPreset(
   return blank ? bands.map((band) => (band === blank ? filled : band)) : [...bands, filled];
 }
 
-/** The bands that say something, as they are sent. */
-function weightBandsOf(bands: readonly ContractBandForm[]): ContractWeightBand[] {
-  return bands
-    .filter((band) => BAND_FIELDS.some((name) => parseGroupedNumber(band[name])))
+/** The bands that say something, as they are sent: their numbers as texts. */
+const weightBandsOf = (bands: readonly ContractBandForm[]): ContractWeightBand[] =>
+  bands
+    .filter((band) => !isBlank(band))
     .map((band) => ({
-      minWeightGrams: parseGroupedNumber(band.minWeightGrams),
-      maxWeightGrams: parseGroupedNumber(band.maxWeightGrams),
-      pricePerKg: parseGroupedNumber(band.pricePerKg),
-      tons: parseGroupedNumber(band.tons),
+      minWeightGrams: numberText(parseLooseNumber(band.minWeightGrams)),
+      maxWeightGrams: numberText(parseLooseNumber(band.maxWeightGrams)),
+      pricePerKg: numberText(parseWholeNumber(band.pricePerKg)),
+      tons: numberText(parseLooseNumber(band.tons)),
       lineTotal: contractBandLineTotal(band),
     }));
-}
 
 export const contractProblems = (draft: ContractDraft): Problems<ContractDraft> => ({
   contractCode: !draft.contractCode.trim() && 'fisheries.contractRound.codeRequired',
@@ -116,7 +142,7 @@ export const contractProblems = (draft: ContractDraft): Problems<ContractDraft> 
     'fisheries.contractRound.nationalIdInvalid',
   sort: !draft.sort && 'fisheries.contractRound.sortRequired',
   fishType: !draft.fishType && 'fisheries.contractRound.fishTypeRequired',
-  bands: !weightBandsOf(draft.bands).length && 'fisheries.contractRound.bandsRequired',
+  bands: bandProblem(draft.bands)?.text,
 });
 
 /** Of a draft without problems. */

@@ -1,6 +1,6 @@
 import { failureText } from '../../../core/failureText';
 import { i18n } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { added, type Verdict } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
@@ -49,7 +49,7 @@ export function contractChange({ contractId, draft, stored, sent, isSigning }: C
   const isKnown = (terms: ContractDraft) =>
     [draft, stored, sent].some((one) => hasSameTerms(one, terms));
   const findIn = (farm: FarmRecord) =>
-    listOf(farm.contracts).find(({ _id }) => idOf(_id) === contractId);
+    listOf(farm.contracts).find(({ _id }) => isSameId(_id, contractId));
   const judge = (farm: FarmRecord, before = farm): Verdict => {
     const contract = findIn(farm);
     const terms = contractDraft(contract);

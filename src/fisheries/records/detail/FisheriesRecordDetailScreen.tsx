@@ -10,7 +10,7 @@ import { Row } from '../../../core/Row';
 import { spacing, typography } from '../../../core/theme';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { useFarm } from '../../kit/useFarm';
-import { recordView } from './recordViews';
+import { LEAD_TITLES, recordView } from './recordViews';
 
 /** One record of a farm, to read. */
 export function FisheriesRecordDetailScreen({ route }: ScreenProps<'FisheriesRecordDetail'>) {
@@ -22,7 +22,7 @@ export function FisheriesRecordDetailScreen({ route }: ScreenProps<'FisheriesRec
   return (
     <LoadedScreen
       lead={{
-        title: view?.leadTitle ?? t('nav.fisheries'),
+        title: t(LEAD_TITLES[route.params.kind] ?? 'nav.fisheries'),
         subtitle: farm?.name,
         icon: view?.icon,
         accent: F_ACCENT,

@@ -1,7 +1,7 @@
 import { formatDateJalali } from '../../../core/dates';
 import { toPersianDigits } from '../../../core/digits';
-import { i18n, type TextFamily } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { i18n, type TextFamily, type TextKey } from '../../../core/i18n';
+import { idOf, isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import type { Destination, MainRoutes } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
@@ -27,7 +27,6 @@ type RecordParameters = MainRoutes['FisheriesRecordDetail'];
 
 /** What the detail screen shows of one record. */
 export interface RecordDetailView {
-  leadTitle: string;
   title: string;
   icon: IconName;
   pill?: { label: string; color: string };
@@ -35,6 +34,14 @@ export interface RecordDetailView {
   /** The record's form, for those who may change it. */
   edit?: { label: string; to: Destination };
 }
+
+/** The screen's title, also while the farm loads. */
+export const LEAD_TITLES: Readonly<Partial<Record<string, TextKey>>> = {
+  inspection: 'fisheries.inspectionRound.detailTitle',
+  contract: 'fisheries.contractRound.detailTitle',
+  tonnage: 'fisheries.tonnage.detailTitle',
+  pond: 'fisheries.pondDetailTitle',
+};
 
 /** Nothing for a record that isn't there. */
 export function recordView(
@@ -59,14 +66,13 @@ const labelOf = (family: TextFamily, value: string | undefined) =>
 
 function inspectionView(farm: FarmRecord, recordId: string): RecordDetailView | undefined {
   const { t } = i18n;
-  const inspection = listOf(farm.inspections).find(({ _id }) => idOf(_id) === recordId);
+  const inspection = listOf(farm.inspections).find(({ _id }) => isSameId(_id, recordId));
   if (!inspection) return undefined;
   const { location } = inspection;
   const place = [location?.lat, location?.lng].filter((part) => (part ?? '') !== '');
   const pill = reviewPill(inspection);
   return {
-    leadTitle: t('fisheries.inspectionRound.detailTitle'),
-    title: inspectionTitle(inspection),
+    title: inspectionTitle(inspection) || t('fisheries.insp.formTitle'),
     icon: 'clipboard-outline',
     pill,
     edit: {
@@ -138,15 +144,14 @@ function contractView(
   const { t } = i18n;
   const rounds = groupContractRounds(farm.contracts);
   const round =
-    rounds.find((one) => idOf(one.head._id) === recordId) ??
-    rounds.find(({ items }) => items.some(({ _id }) => idOf(_id) === recordId));
+    rounds.find(({ head }) => isSameId(head._id, recordId)) ??
+    rounds.find(({ items }) => items.some(({ _id }) => isSameId(_id, recordId)));
   if (!round) return undefined;
   const { head } = round;
   const detailTitle = t('fisheries.contractRound.detailTitle');
   const pill = contractPill(round);
   const mayEdit = rights.can('contract_write') && round.status !== 'signed';
   return {
-    leadTitle: detailTitle,
     title: round.contractCode || detailTitle,
     icon: 'document-text-outline',
     pill,
@@ -184,21 +189,22 @@ function tonnageView(
   { recordId, lineIndex }: RecordParameters,
 ): RecordDetailView | undefined {
   const { t } = i18n;
-  const estimateId = idOf(recordId);
   const product = tonnageProductsFromEstimates(farm.tonnageEstimates).find(
     (one) =>
-      idOf(one.estimateId) === estimateId &&
+      isSameId(one.estimateId, recordId) &&
       (lineIndex === undefined || one.lineIndex === lineIndex),
   );
   if (!product) return undefined;
   const species = speciesLabel(product.species);
   return {
-    leadTitle: t('fisheries.tonnage.detailTitle'),
     title: species,
     icon: 'scale-outline',
     edit: {
       label: t('fisheries.tonnage.editPhone'),
-      to: { name: 'FisheriesTonnageForm', params: { farmId: farm._id, estimateId } },
+      to: {
+        name: 'FisheriesTonnageForm',
+        params: { farmId: farm._id, estimateId: idOf(recordId) },
+      },
     },
     items: [
       { label: t('fisheries.insp.productSpecies'), value: species },
@@ -225,7 +231,6 @@ function pondView(
   if (!pond) return undefined;
   const title = pond.name?.trim() || t('fisheries.pondN', { n: index + 1 });
   return {
-    leadTitle: t('fisheries.pondDetailTitle'),
     title,
     icon: 'water-outline',
     edit: mayEditAssets(farm, rights)

@@ -10,9 +10,8 @@ import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
 import { colors, spacing, typography } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import type {
   FarmRecord,
@@ -69,12 +68,7 @@ export function FisheriesInspectionForm({
   const maker = initial?.createdByName || draft.createdByName;
 
   const save = () => {
-    if (form.check()) {
-      onSubmit(buildInspectionPayload(draft));
-      return;
-    }
-    const problem = Object.values(problemsOf(draft)).find(Boolean);
-    if (problem) toastError(typeof problem === 'string' ? t(problem) : problem(t));
+    if (form.check()) onSubmit(buildInspectionPayload(draft));
   };
 
   const inspectors = inspectorPool.map(({ userId, name }) => ({
@@ -84,7 +78,7 @@ export function FisheriesInspectionForm({
   const assign = (inspectorId: string) =>
     change({
       inspectorId,
-      inspectorName: inspectorPool.find(({ userId }) => idOf(userId) === inspectorId)?.name ?? '',
+      inspectorName: inspectorPool.find(({ userId }) => isSameId(userId, inspectorId))?.name ?? '',
     });
 
   return (

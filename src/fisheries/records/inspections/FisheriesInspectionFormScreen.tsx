@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { F_ACCENT } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
@@ -148,7 +148,7 @@ function StoredInspection({ farm, access, loaded, id }: InspectionProps & { id: 
 const SAVING = 'save';
 
 const inspectionOf = (farm: FarmRecord, id: string) =>
-  listOf(farm.inspections).find(({ _id }) => idOf(_id) === id);
+  listOf(farm.inspections).find(({ _id }) => isSameId(_id, id));
 
 function verdictIn(farm: FarmRecord, id: string) {
   const inspection = inspectionOf(farm, id);
@@ -164,7 +164,7 @@ function bodyIn(farm: FarmRecord, id: string): InspectionBody | undefined {
 const withReview = (farm: FarmRecord, id: string, reviewStatus: Verdict): FarmRecord => ({
   ...farm,
   inspections: listOf(farm.inspections).map((inspection) =>
-    idOf(inspection._id) === id ? { ...inspection, reviewStatus } : inspection,
+    isSameId(inspection._id, id) ? { ...inspection, reviewStatus } : inspection,
   ),
 });
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FSection } from '../../../core/cards';
@@ -18,10 +17,11 @@ import {
 } from '../../domain/options';
 import { farmPurchaseSpeciesOptions } from '../../domain/tonnage';
 import { choicesOf } from '../../kit/choicesOf';
+import { unreadNumber, useRowProblem } from '../../kit/rowProblem';
 import { speciesLabel } from '../../kit/speciesLabel';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { NeshanMapPicker } from '../../maps/NeshanMapPicker';
-import { unreadableWeight, withProduct } from './inspectionDraft';
+import { SAMPLE_WEIGHTS, withProduct } from './inspectionDraft';
 import { SampleCard } from './SampleCard';
 import { useAddressOfPin } from './useAddressOfPin';
 
@@ -126,13 +126,8 @@ export function PurchaseFields({ farm, form, busy }: PurchaseFieldsProps) {
 
 function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
   const { t } = useTranslation();
-  const { value: samples, onChange, reveal } = form.field('dissections');
-  // As the save was refused: what is only half typed must not move the page.
-  const [refused, setRefused] = useState<{
-    mark: typeof reveal;
-    weight?: ReturnType<typeof unreadableWeight>;
-  }>({ mark: undefined });
-  if (reveal !== refused.mark) setRefused({ mark: reveal, weight: unreadableWeight(samples) });
+  const { value: samples, onChange, ...flaw } = form.field('dissections');
+  const flawOf = useRowProblem(flaw, unreadNumber(samples, SAMPLE_WEIGHTS));
   return (
     <View style={styles.samples}>
       <FSection compact title={t('fisheries.insp.samplingSection')} style={styles.section} />
@@ -142,8 +137,7 @@ function Samples({ form, busy }: Pick<PurchaseFieldsProps, 'form' | 'busy'>) {
           sample={sample}
           number={index + 1}
           disabled={busy}
-          revealedName={refused.weight?.key === sample.key ? refused.weight.name : undefined}
-          revealMark={refused.weight?.key === sample.key ? refused.mark : undefined}
+          {...flawOf(sample.key)}
           change={form.change}
         />
       ))}

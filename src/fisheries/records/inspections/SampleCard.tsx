@@ -12,17 +12,15 @@ import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import type { DraftForm } from '../../../core/useDraft';
 import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
+import { flawAt, type RowFlaw } from '../../kit/rowProblem';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { SAMPLE_WEIGHTS } from './inspectionDraft';
 
-interface SampleCardProps {
+interface SampleCardProps extends RowFlaw {
   sample: PurchaseSampleForm;
   /** Counted from 1. */
   number: number;
   disabled: boolean;
-  /** The weight to bring into sight whenever the mark changes. */
-  revealedName?: string;
-  revealMark?: number;
   change: DraftForm<InspectionForm>['change'];
 }
 
@@ -31,9 +29,8 @@ export const SampleCard = memo(function SampleCard({
   sample,
   number,
   disabled,
-  revealedName,
-  revealMark,
   change,
+  ...flaw
 }: SampleCardProps) {
   const { t } = useTranslation();
   const isThis = ({ key }: PurchaseSampleForm) => key === sample.key;
@@ -58,11 +55,11 @@ export const SampleCard = memo(function SampleCard({
         />
       </Row>
       <FieldPairs>
-        {SAMPLE_WEIGHTS.map(([name, label]) => (
+        {SAMPLE_WEIGHTS.map(({ name, label }) => (
           <TypedNumberField
             key={name}
             label={t(label)}
-            reveal={revealedName === name ? revealMark : undefined}
+            {...flawAt(name, flaw)}
             placeholder="—"
             value={sample[name]}
             onChange={(typed) => changeThis({ [name]: typed })}

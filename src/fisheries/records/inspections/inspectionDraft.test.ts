@@ -35,7 +35,7 @@ test.each([
   ['no product', { species: ' ', location: null }, 'productRequired'],
   ['a pin in the sea', { location: { lat: 24.4, lng: 55 }, inspectorId: '' }, 'locationRequired'],
   ['nobody assigned', { inspectorId: '', waterTempC: 'x' }, 'inspectorRequired'],
-  ['tons that are no number', { estimatedTons: '2/5' }, 'تناژ تقریبی این محصول باید'],
+  ['tons that are no number', { estimatedTons: '2,5' }, 'تناژ تقریبی این محصول باید'],
   [
     'a weight that is no number',
     { dissections: [sample({ headWeightGrams: '۱۶۰' }), sample({ filletWeightGrams: '6 10' })] },

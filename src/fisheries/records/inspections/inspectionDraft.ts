@@ -1,33 +1,24 @@
 import { tehranDayAndClock } from '../../../core/dates';
-import { i18n, type TextKey } from '../../../core/i18n';
+import { i18n } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import type { Problems } from '../../../core/useDraft';
 import type { FarmRecord, InspectionBody } from '../../../gateway/endpoints/fisheryRecords';
 import type { InspectionForm, PurchaseSampleForm } from '../../domain/inspections';
-import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
+import { parseLooseNumber } from '../../domain/numbers';
 import { CREATABLE_INSPECTION_KINDS } from '../../domain/options';
 import { phoneTonsForSpecies } from '../../domain/tonnage';
 import { numberProblem } from '../../kit/numberProblem';
+import { unreadNumber, type RowNumber } from '../../kit/rowProblem';
 import { isIranCoord } from '../../maps/coordinates';
 
 export const SAMPLE_WEIGHTS = [
-  ['totalWeightGrams', 'fisheries.insp.bodyWeightGrams'],
-  ['headWeightGrams', 'fisheries.insp.headWeightGrams'],
-  ['visceraWeightGrams', 'fisheries.insp.visceraWeightGrams'],
-  ['caviarWeightGrams', 'fisheries.insp.caviarWeightGrams'],
-  ['filletWeightGrams', 'fisheries.insp.filletWeightGrams'],
-] as const satisfies readonly (readonly [keyof PurchaseSampleForm, TextKey])[];
-
-/** The first weight that is no number. */
-export function unreadableWeight(samples: readonly PurchaseSampleForm[]) {
-  for (const sample of samples) {
-    const weight = SAMPLE_WEIGHTS.find(([name]) => isMistypedNumber(sample[name]));
-    if (weight)
-      return { key: sample.key, name: weight[0], label: weight[1], typed: sample[weight[0]] };
-  }
-  return undefined;
-}
+  { name: 'totalWeightGrams', label: 'fisheries.insp.bodyWeightGrams' },
+  { name: 'headWeightGrams', label: 'fisheries.insp.headWeightGrams' },
+  { name: 'visceraWeightGrams', label: 'fisheries.insp.visceraWeightGrams' },
+  { name: 'caviarWeightGrams', label: 'fisheries.insp.caviarWeightGrams' },
+  { name: 'filletWeightGrams', label: 'fisheries.insp.filletWeightGrams' },
+] as const satisfies readonly RowNumber<keyof PurchaseSampleForm>[];
 
 interface Asked {
   /** Only new inspections need a place and an inspector. */
@@ -42,7 +33,6 @@ export function inspectionProblems(
   if (!CREATABLE_INSPECTION_KINDS.some((kind) => kind === form.inspectionKind)) {
     return { inspectionKind: 'fisheries.insp.kindNotReady' };
   }
-  const weight = unreadableWeight(form.dissections);
   return {
     species: !form.species.trim() && 'fisheries.insp.productRequired',
     location:
@@ -50,7 +40,7 @@ export function inspectionProblems(
     inspectorId: isNew && hasPool && !form.inspectorId.trim() && 'fisheries.insp.inspectorRequired',
     estimatedTons: numberProblem(form.estimatedTons, i18n.t('fisheries.insp.estimatedTons')),
     waterTempC: numberProblem(form.waterTempC, i18n.t('fisheries.insp.waterTempC')),
-    dissections: weight && numberProblem(weight.typed, i18n.t(weight.label)),
+    dissections: unreadNumber(form.dissections, SAMPLE_WEIGHTS)?.text,
   };
 }
 

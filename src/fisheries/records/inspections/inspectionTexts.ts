@@ -10,10 +10,9 @@ export const kindLabel = (kind: string | undefined): string =>
 export const productLabel = ({ species, fishType }: InspectionRecord): string =>
   speciesLabel(species || fishType);
 
-/** The oldest ones say neither their kind nor the fish, and were for a purchase. */
+/** Empty for the oldest ones, which say neither their kind nor the fish. */
 export const inspectionTitle = (inspection: InspectionRecord): string =>
-  joinFacts(kindLabel(inspection.inspectionKind), productLabel(inspection)) ||
-  i18n.t('fisheries.insp.purchaseTitle');
+  joinFacts(kindLabel(inspection.inspectionKind), productLabel(inspection));
 
 export const reviewStatusOf = ({ reviewStatus }: InspectionRecord) => reviewStatus || 'pending';
 

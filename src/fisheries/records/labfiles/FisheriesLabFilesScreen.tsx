@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ActionRow } from '../../../core/ActionRow';
 import { F_ACCENT, FCard, FEmpty } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
-import { NotLoaded, pullToRefresh } from '../../../core/LoadedPart';
+import { NotLoaded, NotRefreshed, pullToRefresh } from '../../../core/LoadedPart';
 import { RowCard } from '../../../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../../core/theme';
@@ -163,6 +163,9 @@ export function FisheriesLabFilesScreen() {
             />
           </RowCard>
         ) : null}
+        {found || place.loading ? null : (
+          <NotRefreshed loaded={listing} failed={t('fisheries.loadError')} />
+        )}
         {place.loading ? (
           <ActivityIndicator
             size="large"

@@ -1,15 +1,15 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { AppText } from '../../../core/AppText';
-import { F_ACCENT } from '../../../core/cards';
+import { F_ACCENT, FCard } from '../../../core/cards';
 import { colors, spacing, typography } from '../../../core/theme';
 
 /** A spinner that says what it waits for. */
 export function Waiting({ text }: { text: string }) {
   return (
-    <View style={styles.waiting}>
+    <FCard style={styles.waiting}>
       <ActivityIndicator size="large" color={F_ACCENT} />
       <AppText style={styles.text}>{text}</AppText>
-    </View>
+    </FCard>
   );
 }
 

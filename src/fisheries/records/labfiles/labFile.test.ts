@@ -8,8 +8,14 @@ test('paths never begin or end with a slash', () => {
     parentOf('a/b/c'),
     parentOf('a'),
   ]).toEqual(['a/b/c', 'x', 'a', 'a/b', '']);
-  expect(listedIn('a/b', [{ type: 'file', name: 'x' }])).toEqual([
+  expect(
+    listedIn('a/b', [
+      { type: 'file', name: 'x' },
+      { type: 'file', name: '', path: 'y' },
+    ]),
+  ).toEqual([
     { type: 'file', name: 'x', path: 'a/b/x' },
+    { type: 'file', name: 'file', path: 'y' },
   ]);
 });
 

@@ -15,9 +15,10 @@ export const joinLabPath = (folder?: string, name?: string): string =>
 export const parentOf = (path: string): string => path.slice(0, Math.max(0, path.lastIndexOf('/')));
 
 export const listedIn = (folder: string, items: LabFileListing['items'] = []): LabFile[] =>
-  items
-    .filter(({ name }) => name)
-    .map((item) => ({ ...item, path: item.path ?? joinLabPath(folder, item.name) }));
+  items.map((item) => {
+    const name = item.name || 'file';
+    return { ...item, name, path: item.path ?? joinLabPath(folder, name) };
+  });
 
 /** The first that fits counts, by type or by name. */
 const KINDS: readonly (readonly [LabFileKind, type: RegExp, name: RegExp])[] = [

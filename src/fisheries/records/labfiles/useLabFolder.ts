@@ -1,7 +1,4 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { failureText } from '../../../core/failureText';
-import { useTranslation } from '../../../core/i18n';
-import { toastError } from '../../../core/toast';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import { answered } from '../../../gateway/failures';
@@ -25,7 +22,6 @@ interface Found {
 
 /** The folder that the user is in, and what a search below it has found. */
 export function useLabFolder() {
-  const { t } = useTranslation();
   const [folder, setFolder] = useState('');
   const wanted = useRef(folder);
   const [opening, setOpening] = useState<string>();
@@ -44,13 +40,11 @@ export function useLabFolder() {
     setFound(undefined);
   }, [data]);
   useEffect(() => {
-    if (!error) return;
-    toastError(failureText(error, t('fisheries.loadError')));
-    if (!data) return;
+    if (!error || !data) return;
     // The former folder stays on the screen, so that is where uploads have to go.
     wanted.current = data.path;
     setFolder(data.path);
-  }, [error, data, t]);
+  }, [error, data]);
 
   const leaveSearch = useCallback(() => {
     searches.current += 1;

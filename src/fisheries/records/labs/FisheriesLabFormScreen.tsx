@@ -5,7 +5,7 @@ import { F_ACCENT, FButton, FCard } from '../../../core/cards';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
@@ -57,7 +57,7 @@ export function FisheriesLabFormScreen({ route }: ScreenProps<'FisheriesLabForm'
 }
 
 const labIn = (farm: FarmRecord | undefined, labId: string) =>
-  listOf(farm?.labs).find(({ _id }) => labId && idOf(_id) === labId);
+  listOf(farm?.labs).find(({ _id }) => isSameId(_id, labId));
 
 /** Small enough to travel inside the record. */
 const PHOTO = { media: 'mixed', quality: 0.55, maxWidth: 1600, maxHeight: 1600 } as const;

@@ -7,12 +7,10 @@ import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
-import { NumberField } from '../../../core/NumberField';
 import { ownWords } from '../../../core/ownWords';
 import { added } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft, type Problems } from '../../../core/useDraft';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
@@ -46,7 +44,7 @@ export function PondFormCard({ farmId, loaded, opened, isNew }: PondFormCardProp
   const { busy, write } = useWrite(`ponds of farm ${farmId}`, loaded);
   const send = (ponds: PondRecord[]) => api.updateFisheriesFarm(farmId, { ponds });
   const save = async () => {
-    if (!check()) return toastError(t('fisheries.pondsFixErrors'));
+    if (!check()) return;
     const filing = isNew
       ? {
           onNewest: true as const,
@@ -92,7 +90,8 @@ export function PondFormCard({ farmId, loaded, opened, isNew }: PondFormCardProp
           {...field('species')}
           disabled={busy}
         />
-        <NumberField
+        <TypedNumberField
+          whole
           label={t('fisheries.fishCount')}
           placeholder="—"
           {...field('fishCount')}

@@ -1,11 +1,11 @@
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import type { FarmRecord, PondRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { pondPayload, storedPondPayload, toDraftPond, type PondForm } from '../../domain/ponds';
 
 /** A pond is known by its id wherever it stands by now, one without an id by its place. */
 const placeOf = ({ ponds }: FarmRecord, { _id, name }: PondForm): number =>
-  _id ? listOf(ponds).findIndex((pond) => idOf(pond) === _id) : Number(name) - 1;
+  _id ? listOf(ponds).findIndex((pond) => isSameId(pond, _id)) : Number(name) - 1;
 
 /** The pond as the farm holds it now; nothing when it is gone. */
 export function pondIn(farm: FarmRecord, opened: PondForm): PondForm | undefined {

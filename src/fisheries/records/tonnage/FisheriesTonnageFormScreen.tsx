@@ -6,21 +6,21 @@ import { confirmRemoval } from '../../../core/confirm';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { added } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
+import { useDraft } from '../../../core/useDraft';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { FarmRecord, TonnageEstimate } from '../../../gateway/endpoints/fisheryRecords';
 import { isFarmCreator, mayEditEstimate, type FisheriesRights } from '../../domain/access';
-import { numberProblem } from '../../kit/numberProblem';
 import { Refused } from '../../kit/Refused';
+import { useRowProblem } from '../../kit/rowProblem';
 import { savedTexts } from '../../kit/savedTexts';
 import { useEdit } from '../../kit/useEdit';
 import { useFarmForm } from '../../kit/useFarm';
@@ -29,12 +29,11 @@ import {
   draftOfLine,
   estimateBody,
   isSameEstimate,
+  lineProblem,
   storedBody,
-  unreadableNumber,
   type LineDraft,
-  type LineNumber,
 } from './estimateDraft';
-import { LINE_LABELS, TonnageLineCard } from './TonnageLineCard';
+import { TonnageLineCard } from './TonnageLineCard';
 
 /** What a farm says by phone that it has to sell. */
 export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonnageForm'>) {
@@ -69,7 +68,7 @@ export function FisheriesTonnageFormScreen({ route }: ScreenProps<'FisheriesTonn
 const estimateIdOf = ({ _id, id }: TonnageEstimate) => idOf(_id || id);
 
 const estimateIn = (farm: FarmRecord, estimateId: string | undefined) =>
-  listOf(farm.tonnageEstimates).find((one) => estimateIdOf(one) === estimateId);
+  listOf(farm.tonnageEstimates).find((one) => isSameId(estimateIdOf(one), estimateId));
 
 interface PermittedFormProps {
   farm: FarmRecord;
@@ -97,9 +96,15 @@ interface EstimateFormProps {
 function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const [lines, setLines] = useState(() => draftLines(estimate));
-  const [notes, setNotes] = useState(estimate?.notes ?? '');
-  const [refused, setRefused] = useState<{ key: number; name: LineNumber; mark: number }>();
+  const [initial] = useState(() => ({
+    lines: draftLines(estimate),
+    notes: estimate?.notes ?? '',
+  }));
+  const { draft, change, field, check } = useDraft(initial, ({ lines }) => ({
+    lines: lineProblem(lines)?.text,
+  }));
+  const { lines } = draft;
+  const flawOf = useRowProblem(field('lines'), lineProblem(lines));
   const [opened] = useState(() => estimate && storedBody(estimate));
   const estimateId = estimate && estimateIdOf(estimate);
   const editOf = useEdit();
@@ -107,36 +112,29 @@ function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
 
   const askToRemove = ({ key }: LineDraft) =>
     confirmRemoval(t('fisheries.deleteProductLineConfirm'), () =>
-      setLines((now) => now.filter((line) => line.key !== key)),
+      change((now) => ({ lines: now.lines.filter((line) => line.key !== key) })),
     );
 
   const save = async () => {
-    const wrong = unreadableNumber(lines);
-    const problem = wrong && numberProblem(wrong.typed, t(LINE_LABELS[wrong.name]));
-    const body = estimateBody(lines, notes);
-    if (problem) {
-      setRefused({ ...wrong, mark: (refused?.mark ?? 0) + 1 });
-      toastError(problem(t));
-    } else if (body.lines.length === 0) toastError(t('fisheries.tonnage.needLine'));
-    else {
-      const filing =
-        opened && estimateId
-          ? editOf({
-              opened,
-              edited: body,
-              pick: (now: FarmRecord) => {
-                const stored = estimateIn(now, estimateId);
-                return stored && storedBody(stored);
-              },
-              send: (changes) => api.updateFisheriesTonnageEstimate(farmId, estimateId, changes),
-            })
-          : {
-              request: () => api.createFisheriesTonnageEstimate(farmId, body),
-              correct: (id: string) => api.updateFisheriesTonnageEstimate(farmId, id, body),
-              proof: added((now: FarmRecord) => now.tonnageEstimates, body, isSameEstimate),
-            };
-      if (await write({ key: estimateId, ...filing, ...savedTexts() })) goBack();
-    }
+    if (!check()) return;
+    const body = estimateBody(lines, draft.notes);
+    const filing =
+      opened && estimateId
+        ? editOf({
+            opened,
+            edited: body,
+            pick: (now: FarmRecord) => {
+              const stored = estimateIn(now, estimateId);
+              return stored && storedBody(stored);
+            },
+            send: (changes) => api.updateFisheriesTonnageEstimate(farmId, estimateId, changes),
+          })
+        : {
+            request: () => api.createFisheriesTonnageEstimate(farmId, body),
+            correct: (id: string) => api.updateFisheriesTonnageEstimate(farmId, id, body),
+            proof: added((now: FarmRecord) => now.tonnageEstimates, body, isSameEstimate),
+          };
+    if (await write({ key: estimateId, ...filing, ...savedTexts() })) goBack();
   };
 
   return (
@@ -148,11 +146,11 @@ function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
             line={line}
             number={index + 1}
             disabled={busy}
-            revealed={refused?.key === line.key ? refused : undefined}
+            flaw={flawOf(line.key)}
             onChange={(values) =>
-              setLines((now) =>
-                now.map((one) => (one.key === line.key ? { ...one, ...values } : one)),
-              )
+              change((now) => ({
+                lines: now.lines.map((one) => (one.key === line.key ? { ...one, ...values } : one)),
+              }))
             }
             onRemove={lines.length > 1 ? () => askToRemove(line) : undefined}
           />
@@ -163,15 +161,14 @@ function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
           accent={F_ACCENT}
           label={t('fisheries.tonnage.addLine')}
           disabled={busy}
-          onPress={() => setLines((now) => [...now, draftOfLine()])}
+          onPress={() => change((now) => ({ lines: [...now.lines, draftOfLine()] }))}
         />
         <FCard style={styles.end}>
           <FormField
             multiline
             label={t('fisheries.notes')}
             placeholder="—"
-            value={notes}
-            onChange={setNotes}
+            {...field('notes')}
             disabled={busy}
           />
           <FButton

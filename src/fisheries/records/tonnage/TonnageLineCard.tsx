@@ -3,28 +3,23 @@ import { AppText } from '../../../core/AppText';
 import { F_ACCENT, F_ACCENT_SOFT, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { FieldPairs } from '../../../core/FieldPairs';
-import { useTranslation, type TextKey } from '../../../core/i18n';
+import { useTranslation } from '../../../core/i18n';
 import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { SPECIES } from '../../domain/options';
+import { flawAt, type RowFlaw } from '../../kit/rowProblem';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import type { LineDraft, LineNumber } from './estimateDraft';
+import { LINE_NUMBERS, type LineDraft } from './estimateDraft';
 
-export const LINE_LABELS: Readonly<Record<LineNumber, TextKey>> = {
-  estimatedTons: 'fisheries.tonnage.estimatedTons',
-  pricePerKg: 'fisheries.tonnage.pricePerKg',
-  minWeightGrams: 'fisheries.minWeightGrams',
-  maxWeightGrams: 'fisheries.maxWeightGrams',
-};
+const [TONS, PRICE, LIGHTEST, HEAVIEST] = LINE_NUMBERS;
 
 interface TonnageLineCardProps {
   line: LineDraft;
   /** Counted from 1. */
   number: number;
   disabled: boolean;
-  /** The number to bring into sight whenever the mark changes. */
-  revealed?: { name: LineNumber; mark: number };
+  flaw: RowFlaw;
   onChange: (values: Partial<LineDraft>) => void;
   /** Absent for the only line. */
   onRemove?: () => void;
@@ -35,18 +30,19 @@ export function TonnageLineCard({
   line,
   number,
   disabled,
-  revealed,
+  flaw,
   onChange,
   onRemove,
 }: TonnageLineCardProps) {
   const { t, i18n } = useTranslation();
-  const numberField = (name: LineNumber) => ({
-    label: t(LINE_LABELS[name]),
+  const numberField = ({ name, label, ...rule }: (typeof LINE_NUMBERS)[number]) => ({
+    ...rule,
+    ...flawAt(name, flaw),
+    label: t(label),
     value: line[name],
     onChange: (typed: string) => onChange({ [name]: typed }),
     placeholder: '—',
     disabled,
-    reveal: revealed?.name === name ? revealed.mark : undefined,
   });
   return (
     <FCard style={styles.card}>
@@ -74,14 +70,14 @@ export function TonnageLineCard({
         disabled={disabled}
       />
       <TypedNumberField
-        {...numberField('estimatedTons')}
+        {...numberField(TONS)}
         placeholder={t('fisheries.tonnage.tonsPlaceholder')}
         note={t('fisheries.tonnage.tonsOnlyHint')}
       />
-      <TypedNumberField {...numberField('pricePerKg')} />
+      <TypedNumberField {...numberField(PRICE)} />
       <FieldPairs>
-        <TypedNumberField {...numberField('minWeightGrams')} />
-        <TypedNumberField {...numberField('maxWeightGrams')} />
+        <TypedNumberField {...numberField(LIGHTEST)} />
+        <TypedNumberField {...numberField(HEAVIEST)} />
       </FieldPairs>
     </FCard>
   );

@@ -1,4 +1,4 @@
-import { draftOfLine, estimateBody, unreadableNumber } from './estimateDraft';
+import { draftOfLine, estimateBody, lineProblem } from './estimateDraft';
 
 const line = (typed: object) => ({ ...draftOfLine(), ...typed });
 
@@ -8,7 +8,7 @@ test('sends what was typed in either digits, without the lines that say nothing'
     line({ species: 'sturgeon' }),
     line({ species: 'shrimp', minWeightGrams: ' ' }),
   ];
-  expect(unreadableNumber(lines)).toBeUndefined();
+  expect(lineProblem(lines)).toBeUndefined();
   expect(estimateBody(lines, ' by phone ')).toEqual({
     source: 'phone',
     lines: [
@@ -33,5 +33,6 @@ test('sends what was typed in either digits, without the lines that say nothing'
 
 test('names the number that would be lost', () => {
   const lines = [line({ estimatedTons: '2' }), line({ maxWeightGrams: '1.2.3' })];
-  expect(unreadableNumber(lines)).toMatchObject({ name: 'maxWeightGrams', typed: '1.2.3' });
+  expect(lineProblem(lines)).toMatchObject({ key: lines[1]!.key, field: 'maxWeightGrams' });
+  expect(lineProblem([line({})])).toMatchObject({ text: 'fisheries.tonnage.needLine' });
 });

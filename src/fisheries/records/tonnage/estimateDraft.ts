@@ -4,27 +4,27 @@ import type {
   TonnageEstimateBody,
   TonnageLine,
 } from '../../../gateway/endpoints/fisheryRecords';
-import { isMistypedNumber, numberText, parseLooseNumber } from '../../domain/numbers';
+import { numberText, parseLooseNumber, type NumberRule } from '../../domain/numbers';
+import { newRowKey } from '../../domain/rowKeys';
+import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
 
 export const LINE_NUMBERS = [
-  'estimatedTons',
-  'pricePerKg',
-  'minWeightGrams',
-  'maxWeightGrams',
-] as const;
-export type LineNumber = (typeof LINE_NUMBERS)[number];
+  { name: 'estimatedTons', label: 'fisheries.tonnage.estimatedTons' },
+  { name: 'pricePerKg', label: 'fisheries.tonnage.pricePerKg', whole: true },
+  { name: 'minWeightGrams', label: 'fisheries.minWeightGrams' },
+  { name: 'maxWeightGrams', label: 'fisheries.maxWeightGrams' },
+] as const satisfies readonly RowNumber<string>[];
+type LineNumber = (typeof LINE_NUMBERS)[number]['name'];
 
 /** A species of the farm; its numbers as typed. */
 export interface LineDraft extends Record<LineNumber, string> {
   /** Stays the same while lines before it go. */
-  key: number;
+  key: string;
   species: string;
 }
 
-let lastKey = 0;
-
 export const draftOfLine = ({ species, ...line }: TonnageLine = {}): LineDraft => ({
-  key: ++lastKey,
+  key: newRowKey(),
   species: species || 'salmon_trout',
   estimatedTons: numberText(line.estimatedTons),
   pricePerKg: numberText(line.pricePerKg),
@@ -37,19 +37,23 @@ export function draftLines(estimate: TonnageEstimate | undefined): LineDraft[] {
   return lines.length > 0 ? lines.map(draftOfLine) : [draftOfLine()];
 }
 
-/** The first number that doesn't read, by its line. */
-export function unreadableNumber(lines: readonly LineDraft[]) {
-  for (const line of lines) {
-    const name = LINE_NUMBERS.find((number) => isMistypedNumber(line[number]));
-    if (name) return { key: line.key, name, typed: line[name] };
-  }
-  return undefined;
-}
+const isBlank = (line: LineDraft) => LINE_NUMBERS.every(({ name }) => line[name] === '');
+
+/** What keeps the lines from being sent; where none says anything, the first one lacks it. */
+export const lineProblem = (lines: readonly LineDraft[]): RowProblem | undefined =>
+  unreadNumber(lines, LINE_NUMBERS) ??
+  (lines.every(isBlank)
+    ? {
+        key: lines[0]?.key ?? '',
+        field: 'estimatedTons',
+        text: 'fisheries.tonnage.needLine',
+      }
+    : undefined);
 
 /** Without the lines that hold no number. */
 export const estimateBody = (lines: readonly LineDraft[], notes: string): TonnageEstimateBody => ({
   source: 'phone',
-  lines: lines.filter((line) => LINE_NUMBERS.some((name) => line[name] !== '')).map(lineBody),
+  lines: lines.filter((line) => !isBlank(line)).map(lineBody),
   notes,
 });
 
@@ -58,12 +62,13 @@ export const storedBody = (estimate: TonnageEstimate): TonnageEstimateBody =>
   estimateBody(draftLines(estimate), estimate.notes ?? '');
 
 // Blanks count as 0.
-const numberOf = (typed: string) => (typed === '' ? null : (parseLooseNumber(typed) ?? 0));
+const numberOf = (typed: string, rule?: NumberRule) =>
+  typed === '' ? null : (parseLooseNumber(typed, rule) ?? 0);
 
 const lineBody = ({ species, ...line }: LineDraft): TonnageLine => ({
   species,
   estimatedTons: numberOf(line.estimatedTons),
-  pricePerKg: numberOf(line.pricePerKg),
+  pricePerKg: numberOf(line.pricePerKg, { whole: true }),
   minWeightGrams: numberOf(line.minWeightGrams),
   maxWeightGrams: numberOf(line.maxWeightGrams),
 });
@@ -71,7 +76,10 @@ const lineBody = ({ species, ...line }: LineDraft): TonnageLine => ({
 const contentOf = ({ lines, notes }: TonnageEstimate) =>
   JSON.stringify([
     notes ?? '',
-    listOf(lines).map((line) => [line.species, ...LINE_NUMBERS.map((name) => line[name] ?? null)]),
+    listOf(lines).map((line) => [
+      line.species,
+      ...LINE_NUMBERS.map(({ name }) => line[name] ?? null),
+    ]),
   ]);
 
 export const isSameEstimate = (filed: TonnageEstimate, sent: TonnageEstimateBody): boolean =>

@@ -9,15 +9,16 @@ import { listOf } from '../../../core/listOf';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
+import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { FarmRecord, InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
 import { inventoryLinePayload } from '../../domain/inventory';
+import { useRowProblem } from '../../kit/rowProblem';
 import { assetMerging } from './assetMerging';
 import { AssetRowCard } from './AssetRowCard';
-import { assetRow, assetRows, problemOf, totalTons, type AssetRow } from './assetRows';
+import { assetRow, assetRows, assetProblem, totalTons, type AssetRow } from './assetRows';
 import { AssetTotal } from './AssetTotal';
 
 interface AssetFormProps {
@@ -30,25 +31,25 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const { busy, write } = useWrite(`assets of ${farmId}`, () => readFarm(farmId));
-  const [rows, setRows] = useState(() => assetRows(lines));
+  const [initial] = useState(() => ({ rows: assetRows(lines) }));
+  const { draft, change, field, check } = useDraft(initial, ({ rows }) => ({
+    rows: assetProblem(rows)?.text,
+  }));
+  const { rows } = draft;
+  const flawOf = useRowProblem(field('rows'), assetProblem(rows));
   const [{ merge, isMerged }] = useState(() => assetMerging(rows));
-  const [attempt, setAttempt] = useState(0);
-  const problem = attempt ? problemOf(rows, t) : undefined;
 
-  const change = (key: string, values: Partial<AssetRow>) =>
-    setRows((now) => now.map((row) => (row.key === key ? { ...row, ...values } : row)));
+  const changeRow = (key: string, values: Partial<AssetRow>) =>
+    change((now) => ({
+      rows: now.rows.map((row) => (row.key === key ? { ...row, ...values } : row)),
+    }));
   const askToRemove = (key: string) =>
     confirmRemoval(t('fisheries.inventory.deleteConfirm'), () =>
-      setRows((now) => now.filter((row) => row.key !== key)),
+      change((now) => ({ rows: now.rows.filter((row) => row.key !== key) })),
     );
 
   const save = async () => {
-    setAttempt(attempt + 1);
-    const found = problemOf(rows, t);
-    if (found) {
-      toastError(found.text);
-      return;
-    }
+    if (!check()) return;
     const saved = await write({
       onNewest: true,
       request: (farm) => {
@@ -72,9 +73,8 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
             row={row}
             number={position + 1}
             busy={busy}
-            problem={problem?.key === row.key ? problem : undefined}
-            attempt={attempt}
-            onChange={(values) => change(row.key, values)}
+            flaw={flawOf(row.key)}
+            onChange={(values) => changeRow(row.key, values)}
             onRemove={rows.length > 1 && !row.sentToShop ? () => askToRemove(row.key) : undefined}
           />
         ))}
@@ -84,7 +84,7 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
           icon="add"
           label={t('fisheries.inventory.addLine')}
           disabled={busy}
-          onPress={() => setRows((now) => [...now, assetRow()])}
+          onPress={() => change((now) => ({ rows: [...now.rows, assetRow()] }))}
         />
         <FButton
           icon="checkmark"

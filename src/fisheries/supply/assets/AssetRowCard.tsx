@@ -9,37 +9,27 @@ import { IconButton } from '../../../core/IconButton';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { inventoryFishTypeOptions } from '../../domain/inventory';
+import { flawAt, type RowFlaw } from '../../kit/rowProblem';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import type { AssetRow, RowProblem } from './assetRows';
+import type { AssetRow } from './assetRows';
 
 interface AssetRowCardProps {
   row: AssetRow;
   number: number;
   busy: boolean;
-  problem: RowProblem | undefined;
-  /** Brings the problem into view each time a save is tried. */
-  attempt: number;
+  flaw: RowFlaw;
   onChange: (values: Partial<AssetRow>) => void;
   /** None where the row has to stay. */
   onRemove?: () => void;
 }
 
-export function AssetRowCard({
-  row,
-  number,
-  busy,
-  problem,
-  attempt,
-  onChange,
-  onRemove,
-}: AssetRowCardProps) {
+export function AssetRowCard({ row, number, busy, flaw, onChange, onRemove }: AssetRowCardProps) {
   const { t } = useTranslation();
   const title = t('fisheries.inventory.lineN', { n: number });
   const disabled = busy || Boolean(row.sentToShop);
-  const field = (name: NonNullable<RowProblem['field']>) => ({
+  const field = (name: 'fishWeightGrams' | 'amountTons' | 'fishType') => ({
     label: t(`fisheries.inventory.${name}`),
-    error: problem?.field === name ? problem.text : undefined,
-    reveal: problem?.field === name ? attempt : undefined,
+    ...flawAt(name, flaw),
   });
   return (
     <FCard style={styles.card}>

@@ -1,3 +1,4 @@
+import { isSameId } from '../../../core/idOf';
 import type { InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
 import { isSameLine, withEdits } from '../../domain/inventory';
 import { isKept, lineOf, type AssetRow } from './assetRows';
@@ -21,7 +22,7 @@ export function assetMerging(loaded: readonly AssetRow[]) {
     for (const [key, line] of tried) {
       const id = stored.get(key)?._id;
       const filed = lines.find(
-        (now) => (id ? now._id === id : !seen.has(now._id)) && isSameLine(now, line),
+        (now) => (id ? isSameId(now, id) : !seen.has(now._id)) && isSameLine(now, line),
       );
       if (!filed) continue;
       stored.set(key, filed);

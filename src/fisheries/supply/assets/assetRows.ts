@@ -1,9 +1,8 @@
 import { listOf } from '../../../core/listOf';
-import type { Translate } from '../../../core/i18n';
 import type { InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
 import { countedNumber, numberText, parseLooseNumber, rounded } from '../../domain/numbers';
 import { newRowKey } from '../../domain/rowKeys';
-import { numberProblem } from '../../kit/numberProblem';
+import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
 
 /** An asset line as typed. */
 export interface AssetRow extends Pick<InventoryLine, '_id' | 'sentToShop'> {
@@ -46,24 +45,26 @@ export const totalTons = (rows: readonly AssetRow[]): number =>
 export const isKept = (row: AssetRow): boolean =>
   Boolean(row.sentToShop || row.fishWeightGrams.trim() || row.amountTons.trim());
 
-/** Where the save stops first; without a key it is the whole list that lacks something. */
-export interface RowProblem {
-  key?: string;
-  field?: 'fishWeightGrams' | 'amountTons' | 'fishType';
-  text: string;
-}
+const NUMBERS = [
+  { name: 'fishWeightGrams', label: 'fisheries.inventory.fishWeightGrams' },
+  { name: 'amountTons', label: 'fisheries.inventory.amountTons' },
+] as const satisfies readonly RowNumber<keyof AssetRow>[];
 
-export function problemOf(rows: readonly AssetRow[], t: Translate): RowProblem | undefined {
+/** Where the save stops first; a list that says nothing lacks its first figure. */
+export function assetProblem(rows: readonly AssetRow[]): RowProblem | undefined {
   const kept = rows.filter(isKept);
-  if (!kept.length) return { text: t('fisheries.inventory.needLine') };
-  for (const row of kept.filter(({ sentToShop }) => !sentToShop)) {
-    const { key } = row;
-    for (const field of ['fishWeightGrams', 'amountTons'] as const) {
-      const problem = numberProblem(row[field], t(`fisheries.inventory.${field}`));
-      if (problem) return { key, field, text: problem(t) };
-    }
-    if (!row.fishType)
-      return { key, field: 'fishType', text: t('fisheries.inventory.fishTypeRequired') };
+  if (!kept.length) {
+    const text = 'fisheries.inventory.needLine';
+    return { key: rows[0]?.key ?? '', field: 'fishWeightGrams', text };
   }
-  return undefined;
+  const open = kept.filter(({ sentToShop }) => !sentToShop);
+  const untyped = open.find(({ fishType }) => !fishType);
+  return (
+    unreadNumber(open, NUMBERS) ??
+    (untyped && {
+      key: untyped.key,
+      field: 'fishType',
+      text: 'fisheries.inventory.fishTypeRequired',
+    })
+  );
 }

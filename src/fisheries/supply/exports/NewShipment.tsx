@@ -3,13 +3,19 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
-import { NumberField } from '../../../core/NumberField';
 import { ownWords } from '../../../core/ownWords';
 import { spacing } from '../../../core/theme';
 import type { DraftForm } from '../../../core/useDraft';
+import { flawAt, unreadNumber, useRowProblem, type RowFlaw } from '../../kit/rowProblem';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { Heading } from './Heading';
-import { emptyPackingRow, type PackingForm, type ShipmentForm, type Writing } from './shipments';
+import {
+  emptyPackingRow,
+  PACKING_NUMBERS,
+  type PackingForm,
+  type ShipmentForm,
+  type Writing,
+} from './shipments';
 import { useNewShipment } from './useNewShipment';
 
 export function NewShipment({ writing }: { writing: Writing }) {
@@ -74,6 +80,10 @@ export function NewShipment({ writing }: { writing: Writing }) {
 function Shipment({ form }: { form: DraftForm<ShipmentForm> }) {
   const { t } = useTranslation();
   const { packingRows } = form.draft;
+  const flawOf = useRowProblem(
+    form.field('packingRows'),
+    unreadNumber(packingRows, PACKING_NUMBERS),
+  );
   const changeRow = (key: string, values: Partial<PackingForm>) =>
     form.change({
       packingRows: packingRows.map((row) => (row.key === key ? { ...row, ...values } : row)),
@@ -85,7 +95,8 @@ function Shipment({ form }: { form: DraftForm<ShipmentForm> }) {
         placeholder="—"
         {...form.field('title')}
       />
-      <NumberField
+      <TypedNumberField
+        whole
         label={t('fisheries.export.truckCount')}
         placeholder="—"
         {...form.field('truckCount')}
@@ -98,6 +109,7 @@ function Shipment({ form }: { form: DraftForm<ShipmentForm> }) {
           key={row.key}
           row={row}
           place={index + 1}
+          flaw={flawOf(row.key)}
           onChange={(values) => changeRow(row.key, values)}
         />
       ))}
@@ -124,10 +136,11 @@ function Shipment({ form }: { form: DraftForm<ShipmentForm> }) {
 interface PackingFieldsProps {
   row: PackingForm;
   place: number;
+  flaw: RowFlaw;
   onChange: (values: Partial<PackingForm>) => void;
 }
 
-function PackingFields({ row, place, onChange }: PackingFieldsProps) {
+function PackingFields({ row, place, flaw, onChange }: PackingFieldsProps) {
   const { t } = useTranslation();
   const field = (name: Exclude<keyof PackingForm, 'key'>) => ({
     value: row[name],
@@ -139,8 +152,15 @@ function PackingFields({ row, place, onChange }: PackingFieldsProps) {
       <FormField label={`${t('fisheries.export.sort')} ${place}`} {...field('sort')} />
       <FormField label={t('fisheries.plan.cut')} {...field('cut')} />
       <FormField label={t('fisheries.plan.weightBand')} {...field('weightBand')} />
-      <TypedNumberField label={t('fisheries.export.boxesCount')} {...field('boxesCount')} />
-      <TypedNumberField label={t('fisheries.plan.netKg')} {...field('netWeightKg')} />
+      {PACKING_NUMBERS.map(({ name, label, ...rule }) => (
+        <TypedNumberField
+          key={name}
+          {...rule}
+          {...field(name)}
+          {...flawAt(name, flaw)}
+          label={t(label)}
+        />
+      ))}
     </View>
   );
 }

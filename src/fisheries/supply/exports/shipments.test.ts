@@ -6,11 +6,17 @@ import {
   exportBody,
   isListed,
   progressOf,
-  unreadableIn,
+  shipmentProblems,
   type ShipmentForm,
 } from './shipments';
 
 const filled = (values: Partial<ShipmentForm>): ShipmentForm => ({ ...emptyShipment(), ...values });
+
+/** The first problem, in words. */
+function told(form: ShipmentForm): string | undefined {
+  const problem = Object.values(shipmentProblems(form)).find(Boolean);
+  return typeof problem === 'function' ? problem(i18n.t) : problem || undefined;
+}
 
 test('a shipment is nine steps from draft to done; a cancelled one has taken none', () => {
   const statuses = ['draft', 'packing', 'loading', 'customs_arrived', 'done', 'cancelled'] as const;
@@ -31,7 +37,7 @@ test('sends the rows and the truck that say enough, with their numbers read', ()
   const row = emptyPackingRow();
   const { truckCount, packingRows, trucks } = exportBody(
     filled({
-      truckCount: 'two',
+      truckCount: '',
       packingRows: [
         { ...row, cut: 'fillet', boxesCount: '5' },
         { ...row, sort: 'A' },
@@ -54,13 +60,14 @@ test.each([
   ['2026-11-01T09:30:00Z', '2026-11-01T09:30:00.000Z'],
 ])('the customs appointment %s is %s', (customsAppointment, customsAppointmentAt) => {
   const form = filled({ customsAppointment });
-  expect(unreadableIn(form, i18n.t)).toBeUndefined();
+  expect(told(form)).toBeUndefined();
   expect(commercialData(form)).toMatchObject({ customsAppointmentAt, commercialCardNumber: '' });
 });
 
 test('names what would be lost, and has nothing commercial to send where nothing was filled in', () => {
   expect(commercialData(emptyShipment())).toBeUndefined();
-  expect(unreadableIn(filled({ customsAppointment: '2026-02-30' }), i18n.t)).toMatch('نوبت گمرک');
-  const packingRows = [{ ...emptyPackingRow(), netWeightKg: '12 kg' }];
-  expect(unreadableIn(filled({ packingRows }), i18n.t)).toMatch('وزن خالص');
+  expect(told(filled({ customsAppointment: '2026-02-30' }))).toMatch('نوبت گمرک');
+  expect(told(filled({ truckCount: 'two' }))).toMatch('تعداد');
+  const packingRows = [{ ...emptyPackingRow(), netWeightKg: '1.2.3' }];
+  expect(told(filled({ packingRows }))).toMatch('وزن خالص');
 });

@@ -1,5 +1,6 @@
-import { toLatinDigits } from '../../../core/digits';
-import type { Translate } from '../../../core/i18n';
+import { i18n } from '../../../core/i18n';
+import { isSameId } from '../../../core/idOf';
+import type { Problems } from '../../../core/useDraft';
 import type { useWrite } from '../../../core/useWrite';
 import type {
   ExportBody,
@@ -8,9 +9,10 @@ import type {
   PackingRow,
 } from '../../../gateway/endpoints/processingRecords';
 import { readInstant } from '../../domain/days';
-import { parseLooseNumber } from '../../domain/numbers';
+import { parseLooseNumber, parseWholeNumber } from '../../domain/numbers';
 import { newRowKey } from '../../domain/rowKeys';
 import { numberProblem } from '../../kit/numberProblem';
+import { unreadNumber, type RowNumber } from '../../kit/rowProblem';
 
 /** The screen's one way to write: nothing else goes out meanwhile. */
 export type Writing = ReturnType<typeof useWrite<readonly ExportShipment[]>>;
@@ -90,19 +92,22 @@ export const emptyShipment = (): ShipmentForm => ({
   factoryManagerNote: '',
 });
 
-/** Says which value would be lost on the way, since it reads as no number or no date. */
-export function unreadableIn(form: ShipmentForm, t: Translate): string | undefined {
-  for (const { boxesCount, netWeightKg } of form.packingRows) {
-    const problem =
-      numberProblem(boxesCount, t('fisheries.export.boxesCount')) ||
-      numberProblem(netWeightKg, t('fisheries.plan.netKg'));
-    if (problem) return problem(t);
-  }
-  const { customsAppointment } = form;
-  return customsAppointment.trim() && !readInstant(customsAppointment)
-    ? t('fisheries.notADate', { field: t('fisheries.export.customsAppointment') })
-    : undefined;
-}
+export const PACKING_NUMBERS = [
+  { name: 'boxesCount', label: 'fisheries.export.boxesCount', whole: true },
+  { name: 'netWeightKg', label: 'fisheries.plan.netKg' },
+] as const satisfies readonly RowNumber<keyof PackingForm>[];
+
+/** What would be lost on the way, since it reads as no number or no date. */
+export const shipmentProblems = (form: ShipmentForm): Problems<ShipmentForm> => ({
+  truckCount: numberProblem(form.truckCount, i18n.t('fisheries.export.truckCount'), {
+    whole: true,
+  }),
+  packingRows: unreadNumber(form.packingRows, PACKING_NUMBERS)?.text,
+  customsAppointment:
+    form.customsAppointment.trim() !== '' &&
+    !readInstant(form.customsAppointment) &&
+    ((t) => t('fisheries.notADate', { field: t('fisheries.export.customsAppointment') })),
+});
 
 const packingRow = ({
   sort,
@@ -114,7 +119,7 @@ const packingRow = ({
   sort,
   cut,
   weightBand,
-  boxesCount: parseLooseNumber(boxesCount),
+  boxesCount: parseWholeNumber(boxesCount),
   netWeightKg: parseLooseNumber(netWeightKg),
 });
 
@@ -122,7 +127,7 @@ export function exportBody(form: ShipmentForm): ExportBody {
   const { title, factory, packingRows, driverName, driverPhone, carNo } = form;
   return {
     title,
-    truckCount: Number(toLatinDigits(form.truckCount)) || 1,
+    truckCount: parseWholeNumber(form.truckCount) || 1,
     factory,
     packingRows: packingRows.filter(({ sort, netWeightKg }) => sort || netWeightKg).map(packingRow),
     trucks: driverName || carNo ? [{ driverName, driverPhone, carNo }] : [],
@@ -143,4 +148,4 @@ export function commercialData(form: ShipmentForm): ExportChanges | undefined {
 export const byId =
   (id: string) =>
   ({ _id }: ExportShipment): boolean =>
-    _id === id;
+    isSameId(_id, id);

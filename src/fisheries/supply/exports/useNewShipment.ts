@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from '../../../core/i18n';
 import { added, changed } from '../../../core/proofs';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import { api } from '../../../gateway/api';
 import { holds } from '../../domain/edits';
@@ -10,7 +9,7 @@ import {
   commercialData,
   emptyShipment,
   exportBody,
-  unreadableIn,
+  shipmentProblems,
   type Writing,
 } from './shipments';
 
@@ -21,18 +20,14 @@ import {
  */
 export function useNewShipment({ write }: Writing) {
   const { t } = useTranslation();
-  const form = useDraft(emptyShipment());
+  const form = useDraft(emptyShipment(), shipmentProblems);
   const [isOpen, setOpen] = useState(false);
   /** The id of a shipment that lacks its commercial data. */
   const [unfinished, setUnfinished] = useState('');
 
   const save = async () => {
     const { draft } = form;
-    const unreadable = unreadableIn(draft, t);
-    if (unreadable) {
-      toastError(unreadable);
-      return;
-    }
+    if (!form.check()) return;
     const shipment = exportBody(draft);
     const commercial = commercialData(draft);
     const saving = { key: 'create', failed: t('fisheries.saveError') };

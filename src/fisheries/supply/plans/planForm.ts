@@ -1,6 +1,5 @@
-import { i18n } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
-import type { Problem, Problems } from '../../../core/useDraft';
+import type { Problems } from '../../../core/useDraft';
 import type { HarvestPlan, HarvestPlanBody } from '../../../gateway/endpoints/fisheryRecords';
 import type { FisheriesRights } from '../../domain/access';
 import {
@@ -8,10 +7,12 @@ import {
   truckPlateString,
   trucksFromStored,
   validatePlanLoads,
+  wasSent,
   type PlanForm,
+  type PlanLoadForm,
   type PlanTruckForm,
 } from '../../domain/trucks';
-import { numberProblem } from '../../kit/numberProblem';
+import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
 
 /** What the user may fill in. */
 export interface PlanRights {
@@ -23,7 +24,10 @@ export interface PlanRights {
   harvest: boolean;
 }
 
-/** Without a plan, those for a new one. */
+/**
+ * Without a plan, those for a new one. What is pressed beside a plan, such as sending a truck to its
+ * factory, is open to all who see it: the service judges.
+ */
 export function planRights(access: FisheriesRights, plan?: HarvestPlan): PlanRights {
   return {
     head: plan ? access.canEditAssigned(plan) : access.can('harvest_plan_create'),
@@ -109,70 +113,60 @@ export const LOGISTICS_COUNTS = [
 ] as const;
 export const BASKET_COUNTS = ['fullBasketCount', 'emptyBasketCount'] as const;
 export const LOAD_NUMBERS = [
-  { name: 'basketCount', label: 'fisheries.plan.loadBasketCount' },
-  { name: 'fishCount', label: 'fisheries.plan.loadFishCount' },
+  { name: 'basketCount', label: 'fisheries.plan.loadBasketCount', whole: true },
+  { name: 'fishCount', label: 'fisheries.plan.loadFishCount', whole: true },
   { name: 'weight', label: 'fisheries.plan.loadWeight' },
-] as const;
+] as const satisfies readonly RowNumber<keyof PlanLoadForm>[];
 
-/** The first thing that is wrong with the trucks, and where it is. */
-export interface TruckProblem {
-  truckKey: string;
-  /** Of the truck, or the key of a load. */
-  field: string;
-  text: Problem;
-}
-
+/** By the truck; a load's field is its key. */
 export function truckProblem(
   trucks: readonly PlanTruckForm[],
   rights: PlanRights,
-): TruckProblem | undefined {
+): RowProblem | undefined {
   return (
-    unreadNumber(trucks, rights) ??
+    unreadCount(trucks, rights) ??
     (rights.harvest ? incompleteLoad(trucks) : undefined) ??
     (rights.logistics ? missingFactory(trucks) : undefined)
   );
 }
 
-function unreadNumber(
+function unreadCount(
   trucks: readonly PlanTruckForm[],
   { logistics, harvest }: PlanRights,
-): TruckProblem | undefined {
-  const counts = [...(logistics ? LOGISTICS_COUNTS : []), ...(harvest ? BASKET_COUNTS : [])];
+): RowProblem | undefined {
+  const names = [...(logistics ? LOGISTICS_COUNTS : []), ...(harvest ? BASKET_COUNTS : [])];
+  const counts = names.map((name) => ({
+    name,
+    label: `fisheries.plan.${name}` as const,
+    whole: true,
+  }));
   for (const truck of trucks) {
-    const typed = [
-      ...counts.map((name) => ({
-        field: name as string,
-        text: numberProblem(truck[name], i18n.t(`fisheries.plan.${name}`)),
-      })),
-      ...(harvest ? truck.loads : []).flatMap((load) =>
-        LOAD_NUMBERS.map(({ name, label }) => ({
-          field: load.key,
-          text: numberProblem(load[name], i18n.t(label)),
-        })),
-      ),
-    ];
-    for (const { field, text } of typed) if (text) return { truckKey: truck.key, field, text };
+    const load = harvest ? unreadNumber(truck.loads, LOAD_NUMBERS) : undefined;
+    const found = unreadNumber([truck], counts) ?? (load && { ...load, field: load.key });
+    if (found) return { ...found, key: truck.key };
   }
   return undefined;
 }
 
-function incompleteLoad(trucks: readonly PlanTruckForm[]): TruckProblem | undefined {
+function incompleteLoad(trucks: readonly PlanTruckForm[]): RowProblem | undefined {
   const found = validatePlanLoads(trucks);
   const truck = found && trucks[found.truck - 1];
   const load = truck?.loads[(found?.load ?? 0) - 1];
   if (!found || !load) return undefined;
   return {
-    truckKey: truck.key,
+    key: truck.key,
     field: load.key,
     text: (t) => t('fisheries.plan.loadRequiredFields', found),
   };
 }
 
-function missingFactory(trucks: readonly PlanTruckForm[]): TruckProblem | undefined {
-  const truck = trucks.find((one) => hasLogistics(one) && !one.processingFactoryId.trim());
+function missingFactory(trucks: readonly PlanTruckForm[]): RowProblem | undefined {
+  const truck = trucks.find(
+    (one) => hasLogistics(one) && !wasSent(one) && !one.processingFactoryId.trim(),
+  );
   return (
     truck && {
-      truckKey: truck.key,
+      key: truck.key,
       field: 'processingFactoryId',
       text: 'fisheries.plan.processingFactoryRequired',
     }

@@ -1,4 +1,4 @@
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import type { FarmRecord, HarvestPlan, PlanTruck } from '../../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../../gateway/url';
@@ -6,10 +6,7 @@ import type { Id } from '../../../gateway/url';
 export const planOf = (
   farm: Pick<FarmRecord, 'harvestPlans'> | undefined,
   planId: Id | undefined,
-): HarvestPlan | undefined => {
-  const id = idOf(planId);
-  return id ? listOf(farm?.harvestPlans).find((plan) => idOf(plan) === id) : undefined;
-};
+): HarvestPlan | undefined => listOf(farm?.harvestPlans).find((plan) => isSameId(plan, planId));
 
 /** The farm with the plan as a write has left it. */
 export const withPlan = (
@@ -19,7 +16,7 @@ export const withPlan = (
 ): FarmRecord => ({
   ...farm,
   harvestPlans: listOf(farm.harvestPlans).map((plan) =>
-    idOf(plan) === idOf(planId) ? { ...plan, ...changes } : plan,
+    isSameId(plan, planId) ? { ...plan, ...changes } : plan,
   ),
 });
 

@@ -12,7 +12,7 @@ test('sends what was typed, and of ungutted fish no heads', () => {
     kind: 'ungutted',
     inputKg: 1250,
   });
-  const wrong = { ...form, headKg: '3/0', netWeightKg: '' };
+  const wrong = { ...form, headKg: '3,0', netWeightKg: '' };
   expect(Object.values(processingProblems(wrong)).filter(Boolean)).toHaveLength(1);
   expect(Object.values(processingProblems({ ...wrong, kind: 'ungutted' })).some(Boolean)).toBe(
     false,

@@ -3,9 +3,9 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { NumberField } from '../../../core/NumberField';
+import { readDecimal } from '../../../core/numberInput';
 import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -20,15 +20,15 @@ interface BoxWeightCardProps {
 
 export function BoxWeightCard({ session, loaded }: BoxWeightCardProps) {
   const { t } = useTranslation();
-  const { draft, change, forget } = useTyped({ weight: boxWeightText(session) });
+  const { draft, field, check, forget } = useTyped(
+    { weight: boxWeightText(session) },
+    ({ weight }) => ({ weight: !(readDecimal(weight) >= 0) && 'processing.boxWeightInvalid' }),
+  );
   const { busy, write } = useWrite(`session ${session._id} box`, loaded);
 
   const save = async () => {
-    const boxWeightKg = Number(draft.weight);
-    if (!Number.isFinite(boxWeightKg) || boxWeightKg < 0) {
-      toastError(t('processing.boxWeightInvalid'));
-      return;
-    }
+    if (!check()) return;
+    const boxWeightKg = readDecimal(draft.weight);
     const saved = await write({
       request: () => api.updateProcessingSession(session._id, { boxWeightKg }),
       proof: changed(
@@ -45,12 +45,7 @@ export function BoxWeightCard({ session, loaded }: BoxWeightCardProps) {
   return (
     <FCard style={styles.card}>
       <FSection compact title={t('processing.sessionSettings')} style={styles.title} />
-      <NumberField
-        decimals
-        label={t('processing.fields.boxWeightKg')}
-        value={draft.weight}
-        onChange={(weight) => change({ weight })}
-      />
+      <NumberField decimals label={t('processing.fields.boxWeightKg')} {...field('weight')} />
       <Button
         kind="tinted"
         accent={F_ACCENT}

@@ -4,6 +4,7 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation } from '../../../core/i18n';
+import { isSameId } from '../../../core/idOf';
 import { IconRow } from '../../../core/IconRow';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { confirmRemoval } from '../../../core/confirm';
@@ -35,7 +36,7 @@ export function FactoryCard({ factory, factories }: FactoryCardProps) {
       write({
         key: factoryId,
         request: () => api.deleteProcessingFactory(factoryId),
-        proof: removed((all) => all.find(({ _id }) => _id === factoryId)),
+        proof: removed((all) => all.find(({ _id }) => isSameId(_id, factoryId))),
         done: t('processing.factoryDeleted'),
         failed: t('processing.saveError'),
         show: (all) => all.filter(({ _id }) => _id !== factoryId),

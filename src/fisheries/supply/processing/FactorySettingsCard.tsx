@@ -4,17 +4,14 @@ import { F_ACCENT, FCard, FSection } from '../../../core/cards';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
 import { TypedNumberField } from '../../kit/TypedNumberField';
-import { settingsBody, settingsDraft, settingsOf } from './factoryForm';
+import { SETTINGS, settingsBody, settingsDraft, settingsOf, settingsProblems } from './factoryForm';
 import { useTyped } from './useTyped';
 import { useEdit } from '../../kit/useEdit';
-
-const FIELDS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
 
 interface FactorySettingsCardProps {
   factory: ProcessingFactory;
@@ -23,19 +20,15 @@ interface FactorySettingsCardProps {
 
 export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProps) {
   const { t } = useTranslation();
-  const { draft, change, forget } = useTyped(settingsDraft(factory));
+  const { draft, field, check, forget } = useTyped(settingsDraft(factory), settingsProblems);
   const editOf = useEdit();
   const { busy, write } = useWrite(`factory ${factory._id} settings`, loaded);
 
   const save = async () => {
-    const edited = settingsBody(draft);
-    if (!edited) {
-      toastError(t('processing.saveError'));
-      return;
-    }
+    if (!check()) return;
     const edit = editOf({
       opened: settingsOf(factory),
-      edited,
+      edited: settingsBody(draft),
       pick: settingsOf,
       send: (settings) => api.updateProcessingFactory(factory._id, settings),
     });
@@ -52,13 +45,8 @@ export function FactorySettingsCard({ factory, loaded }: FactorySettingsCardProp
     <FormFocusProvider>
       <FCard style={styles.card}>
         <FSection compact icon="settings-outline" title={t('processing.factorySettings')} />
-        {FIELDS.map((name) => (
-          <TypedNumberField
-            key={name}
-            label={t(`processing.${name}`)}
-            value={draft[name]}
-            onChange={(text) => change({ [name]: text })}
-          />
+        {SETTINGS.map((name) => (
+          <TypedNumberField key={name} label={t(`processing.${name}`)} {...field(name)} />
         ))}
         <Button
           accent={F_ACCENT}

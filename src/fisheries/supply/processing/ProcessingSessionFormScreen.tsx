@@ -9,6 +9,7 @@ import { FieldFrame } from '../../../core/FieldFrame';
 import { FormField } from '../../../core/FormField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { isSameId } from '../../../core/idOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
@@ -109,7 +110,7 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
       const deleted = await removal.write({
         key: sessionId,
         request: () => api.deleteProcessingSession(sessionId),
-        proof: removed((all) => all.find(({ _id }) => _id === sessionId)),
+        proof: removed((all) => all.find(({ _id }) => isSameId(_id, sessionId))),
         done: t('processing.sessionDeleted'),
         failed: t('processing.saveError'),
       });

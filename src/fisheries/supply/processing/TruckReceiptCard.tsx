@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
@@ -10,9 +9,7 @@ import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
-import { NumberField } from '../../../core/NumberField';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -21,7 +18,8 @@ import type {
   ProcessingSessionDetail,
 } from '../../../gateway/endpoints/processingRecords';
 import { receiptDraftFromTruck, truckKey } from '../../domain/processing';
-import { hasWrongTime, RECEIPT_STEPS, receiptBody, receiptProblem } from './receipts';
+import { TypedNumberField } from '../../kit/TypedNumberField';
+import { BASKET_COUNTS, RECEIPT_STEPS, receiptBody, receiptProblems } from './receipts';
 import { TruckHeading } from './TruckHeading';
 import { useTyped } from './useTyped';
 import { useEdit } from '../../kit/useEdit';
@@ -35,18 +33,12 @@ interface TruckReceiptCardProps {
 /** What the factory writes down of a truck that it took in. */
 export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardProps) {
   const { t } = useTranslation();
-  const { draft, change, forget } = useTyped(receiptDraftFromTruck(truck));
-  const [attempt, setAttempt] = useState(0);
+  const { draft, field, check, forget } = useTyped(receiptDraftFromTruck(truck), receiptProblems);
   const editOf = useEdit();
   const { busy, write } = useWrite('receipt', loaded);
 
   const save = async () => {
-    const problem = receiptProblem(draft);
-    setAttempt(problem ? attempt + 1 : 0);
-    if (problem) {
-      toastError(t(problem));
-      return;
-    }
+    if (!check()) return;
     const { harvestPlanId, truckIndex } = truck;
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
     const edit = editOf({
@@ -75,50 +67,34 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
     if (saved) forget();
   };
 
-  const firstWrong = attempt ? RECEIPT_STEPS.find((step) => hasWrongTime(draft, step)) : undefined;
-  const stepFields = (step: (typeof RECEIPT_STEPS)[number]) => {
-    const isWrong = attempt > 0 && hasWrongTime(draft, step);
-    return [
-      <DateField
-        key={step.date}
-        jalali
-        label={joinFacts(t(step.label), t('processing.fields.date'))}
-        placeholder={t('processing.pickDate')}
-        value={draft[step.date]}
-        onChange={(date) => change({ [step.date]: date })}
-      />,
-      <FormField
-        key={step.time}
-        // A time without its day would not be kept.
-        disabled={!draft[step.date]}
-        label={joinFacts(t(step.label), t('processing.fields.time'))}
-        placeholder="HH:MM"
-        keyboardType="numbers-and-punctuation"
-        value={draft[step.time]}
-        onChange={(text) => change({ [step.time]: toLatinDigits(text) })}
-        error={isWrong ? t('processing.invalidTime') : undefined}
-        reveal={step === firstWrong ? attempt : undefined}
-      />,
-    ];
-  };
+  const stepFields = ({ label, date, time }: (typeof RECEIPT_STEPS)[number]) => [
+    <DateField
+      key={date}
+      jalali
+      label={joinFacts(t(label), t('processing.fields.date'))}
+      placeholder={t('processing.pickDate')}
+      {...field(date)}
+    />,
+    <FormField
+      key={time}
+      // A time without its day would not be kept.
+      disabled={!draft[date]}
+      label={joinFacts(t(label), t('processing.fields.time'))}
+      placeholder="HH:MM"
+      keyboardType="numbers-and-punctuation"
+      {...field(time)}
+      onChange={(text) => field(time).onChange(toLatinDigits(text))}
+    />,
+  ];
 
   return (
     <FCard style={styles.card}>
       <TruckHeading truck={truck} />
       <FormFocusProvider>
-        <FormField
-          label={t('processing.sealNo')}
-          value={draft.sealNo}
-          onChange={(sealNo) => change({ sealNo })}
-        />
+        <FormField label={t('processing.sealNo')} {...field('sealNo')} />
         <FieldPairs>
-          {(['fullBasketCount', 'emptyBasketCount'] as const).map((name) => (
-            <NumberField
-              key={name}
-              label={t(`processing.${name}`)}
-              value={draft[name]}
-              onChange={(text) => change({ [name]: text })}
-            />
+          {BASKET_COUNTS.map((name) => (
+            <TypedNumberField key={name} whole label={t(`processing.${name}`)} {...field(name)} />
           ))}
           {RECEIPT_STEPS.flatMap(stepFields)}
         </FieldPairs>

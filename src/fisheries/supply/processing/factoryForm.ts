@@ -1,11 +1,13 @@
+import { i18n } from '../../../core/i18n';
 import type { Problems } from '../../../core/useDraft';
 import type {
   FactoryName,
   FactorySettings,
   ProcessingFactory,
 } from '../../../gateway/endpoints/processingRecords';
-import { numberText } from '../../domain/numbers';
+import { numberText, parseLooseNumber } from '../../domain/numbers';
 import { factoryCodeFromName } from '../../domain/processing';
+import { numberProblem } from '../../kit/numberProblem';
 
 export interface FactoryDraft {
   name: string;
@@ -56,13 +58,16 @@ export const settingsOf = (factory: ProcessingFactory): FactorySettings => ({
   bodyLossPercent: factory.bodyLossPercent ?? null,
 });
 
-/** Nothing where one of them is no number. */
-export function settingsBody(draft: SettingsDraft): FactorySettings | undefined {
-  const read = (text: string) => (text.trim() ? Number(text) : null);
-  const settings = {
-    unloadMinutesPerTruck: read(draft.unloadMinutesPerTruck),
-    glazePercent: read(draft.glazePercent) ?? DEFAULT_GLAZE_PERCENT,
-    bodyLossPercent: read(draft.bodyLossPercent),
-  };
-  return Object.values(settings).some(Number.isNaN) ? undefined : settings;
-}
+/** In the order of the form. */
+export const SETTINGS = ['unloadMinutesPerTruck', 'glazePercent', 'bodyLossPercent'] as const;
+
+export const settingsProblems = (draft: SettingsDraft): Problems<SettingsDraft> =>
+  Object.fromEntries(
+    SETTINGS.map((name) => [name, numberProblem(draft[name], i18n.t(`processing.${name}`))]),
+  );
+
+export const settingsBody = (draft: SettingsDraft): FactorySettings => ({
+  unloadMinutesPerTruck: parseLooseNumber(draft.unloadMinutesPerTruck) ?? null,
+  glazePercent: parseLooseNumber(draft.glazePercent) ?? DEFAULT_GLAZE_PERCENT,
+  bodyLossPercent: parseLooseNumber(draft.bodyLossPercent) ?? null,
+});

@@ -1,7 +1,13 @@
 import { receiptDraftFromTruck } from '../../domain/processing';
 import { cartonPage, findCartons, sumOf } from './cartons';
-import { codeOf, factoryBody, factoryProblems, settingsBody } from './factoryForm';
-import { receiptBody, receiptProblem } from './receipts';
+import {
+  codeOf,
+  factoryBody,
+  factoryProblems,
+  settingsBody,
+  settingsProblems,
+} from './factoryForm';
+import { receiptBody, receiptProblems } from './receipts';
 import { sessionBody, sessionDraft, sessionProblems } from './sessionForm';
 
 const found = (problems: object) =>
@@ -31,7 +37,12 @@ test('an emptied glaze counts as 3 percent, and what is no number is not sent', 
     glazePercent: 3,
     bodyLossPercent: 2.5,
   });
-  expect(settingsBody({ ...draft, glazePercent: '3,5' })).toBeUndefined();
+  expect(settingsBody({ ...draft, unloadMinutesPerTruck: '1,250', glazePercent: '۳٫۵' })).toEqual({
+    unloadMinutesPerTruck: 1250,
+    glazePercent: 3.5,
+    bodyLossPercent: 2.5,
+  });
+  expect(found(settingsProblems({ ...draft, glazePercent: '3,5' }))).toEqual(['glazePercent']);
 });
 
 test.each([
@@ -61,7 +72,7 @@ describe('receipts', () => {
       unloadDate: '2026-11-01',
       cleanHallTime: '7:5',
     };
-    expect(receiptProblem(draft)).toBeUndefined();
+    expect(found(receiptProblems(draft))).toEqual([]);
     expect(receiptBody(draft)).toEqual({
       sealNo: '',
       fullBasketCount: 0,
@@ -73,11 +84,12 @@ describe('receipts', () => {
   });
 
   test.each([
-    [{ dirtyHallDate: '2026-11-01', dirtyHallTime: '7:5' }, 'processing.invalidTime'],
-    [{ dirtyHallDate: '2026-11-01', dirtyHallTime: ' 07:05 ' }, undefined],
-    [{ emptyBasketCount: 'ten' }, 'processing.saveError'],
+    [{ dirtyHallDate: '2026-11-01', dirtyHallTime: '7:5' }, ['dirtyHallTime']],
+    [{ dirtyHallDate: '2026-11-01', dirtyHallTime: ' 07:05 ' }, []],
+    [{ emptyBasketCount: 'ten' }, ['emptyBasketCount']],
+    [{ fullBasketCount: '۱٬۲۰۰' }, []],
   ])('%j: %s', (typed, expected) => {
-    expect(receiptProblem({ ...empty, ...typed })).toBe(expected);
+    expect(found(receiptProblems({ ...empty, ...typed }))).toEqual(expected);
   });
 });
 

@@ -1,3 +1,4 @@
+import { readDecimal } from '../../../core/numberInput';
 import type { Problems } from '../../../core/useDraft';
 import type {
   ProcessingSession,
@@ -24,7 +25,7 @@ export const sessionDraft = (session: Partial<ProcessingSession> = {}): SessionD
 
 export const sessionProblems = (draft: SessionDraft): Problems<SessionDraft> => ({
   contractName: !draft.contractName.trim() && 'processing.contractNameRequired',
-  boxWeightKg: !Number.isFinite(Number(draft.boxWeightKg)) && 'processing.boxWeightInvalid',
+  boxWeightKg: Number.isNaN(readDecimal(draft.boxWeightKg)) && 'processing.boxWeightInvalid',
 });
 
 export const sessionBody = (draft: SessionDraft): ProcessingSessionBody => ({
@@ -32,7 +33,7 @@ export const sessionBody = (draft: SessionDraft): ProcessingSessionBody => ({
   contractName: draft.contractName.trim(),
   farmContractNo: draft.farmContractNo.trim(),
   processingContractNo: draft.processingContractNo.trim(),
-  boxWeightKg: Number(draft.boxWeightKg),
+  boxWeightKg: readDecimal(draft.boxWeightKg),
 });
 
 /** A new session whose answer was lost is known by this. */

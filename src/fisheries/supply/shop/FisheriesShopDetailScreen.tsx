@@ -4,6 +4,7 @@ import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard, FPill, FSection } from '../../../core/cards';
 import { formatDateTimeJalali } from '../../../core/dates';
 import { useTranslation } from '../../../core/i18n';
+import { NotRefreshed } from '../../../core/LoadedPart';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { Row } from '../../../core/Row';
@@ -53,6 +54,7 @@ function Shipment({ item }: { item: ShopHubShipment }) {
   const isOnHold = shipment.decision === 'hold';
   return (
     <>
+      <NotRefreshed loaded={{ ...shipments, data: shipment }} failed={t('fisheries.loadError')} />
       <FCard style={styles.card}>
         <Row style={styles.status}>
           <AppText style={styles.statusLabel}>{t('fisheries.shops.status')}</AppText>

@@ -3,7 +3,7 @@ import { F_ACCENT, FButton, FCard } from '../../../core/cards';
 import { ChoiceField } from '../../../core/ChoiceField';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { isSameId } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import type { MainRoutes, ScreenProps } from '../../../core/navigation/MainRoutes';
@@ -11,7 +11,6 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { decided } from '../../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { spacing } from '../../../core/theme';
-import { toastError } from '../../../core/toast';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -19,7 +18,7 @@ import type { ShopShipment } from '../../../gateway/endpoints/fisheryRecords';
 import { holds } from '../../domain/edits';
 import { readFarm } from '../../domain/farms';
 import { inventoryFishTypeOptions, isSameLine } from '../../domain/inventory';
-import { isMistypedNumber, parseLooseNumber } from '../../domain/numbers';
+import { parseWholeNumber } from '../../domain/numbers';
 import { FISH_COLOR_SCALE } from '../../domain/options';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { inGrams, inTons } from '../../kit/units';
@@ -58,9 +57,7 @@ interface Offer {
 
 const problemsOf = ({ price, colorScale }: Offer) =>
   ({
-    price:
-      (isMistypedNumber(price) || !((parseLooseNumber(price) ?? -1) >= 0)) &&
-      'fisheries.inventory.priceRequired',
+    price: !((parseWholeNumber(price) ?? -1) >= 0) && 'fisheries.inventory.priceRequired',
     colorScale: !colorScale && 'fisheries.fishColorScaleHint',
   }) as const;
 
@@ -71,19 +68,15 @@ function SendForm({ line }: { line: SentLine }) {
   const { draft, field, check } = useDraft<Offer>({ price: '', colorScale: '' }, problemsOf);
 
   const submit = async () => {
-    if (!check()) {
-      const { price, colorScale } = problemsOf(draft);
-      toastError(t(price || colorScale || 'common.error'));
-      return;
-    }
-    const offer = { price: parseLooseNumber(draft.price)!, colorScale: Number(draft.colorScale) };
+    if (!check()) return;
+    const offer = { price: parseWholeNumber(draft.price)!, colorScale: Number(draft.colorScale) };
     const isSent = await write({
       key: line.lineId,
       request: () => api.sendFisheriesInventoryToShop(line.farmId, line.lineId, offer),
       // A line goes once, and a colleague may send it at another price.
       proof: decided(
         ({ inventory, shopShipments }) => {
-          const stored = listOf(inventory?.lines).find(({ _id }) => idOf(_id) === line.lineId);
+          const stored = listOf(inventory?.lines).find(({ _id }) => isSameId(_id, line.lineId));
           return stored && { status: Boolean(stored.sentToShop), sent: listOf(shopShipments) };
         },
         ({ status, sent }) =>
@@ -99,6 +92,7 @@ function SendForm({ line }: { line: SentLine }) {
     <FormFocusProvider>
       <FCard style={styles.card}>
         <TypedNumberField
+          whole
           label={t('fisheries.inventory.price')}
           unit={t('fisheries.tonnage.perKg')}
           placeholder="—"

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../core/AppText';
 import { F_ACCENT, FCard, FEmpty, FPill, FSection } from '../../../../core/cards';
 import { useTranslation } from '../../../../core/i18n';
-import { idOf } from '../../../../core/idOf';
+import { isSameId } from '../../../../core/idOf';
 import { listOf } from '../../../../core/listOf';
 import { LoadedScreen } from '../../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../../core/navigation/MainRoutes';
@@ -75,7 +75,7 @@ export function FisheriesPlanDetailScreen({
             </View>
             <PlanProcessing
               planId={planId}
-              records={listOf(farm.processing).filter((record) => idOf(record.planId) === planId)}
+              records={listOf(farm.processing).filter(({ planId: id }) => isSameId(id, planId))}
               loaded={loaded}
             />
           </View>

@@ -3,7 +3,7 @@ import { FButton, FCard } from '../../../../core/cards';
 import { ChoiceField } from '../../../../core/ChoiceField';
 import { FormFocusProvider } from '../../../../core/formFocus';
 import { useTranslation } from '../../../../core/i18n';
-import { idOf } from '../../../../core/idOf';
+import { isSameId } from '../../../../core/idOf';
 import { listOf } from '../../../../core/listOf';
 import { added } from '../../../../core/proofs';
 import { spacing } from '../../../../core/theme';
@@ -42,7 +42,7 @@ export function ProcessingFields({ planId, form, loaded }: ProcessingFieldsProps
     void write({
       request: () => api.createFisheriesProcessing(planId, record),
       proof: added(
-        ({ processing }) => listOf(processing).filter((one) => idOf(one.planId) === planId),
+        ({ processing }) => listOf(processing).filter((one) => isSameId(one.planId, planId)),
         record,
         isRecordedAs,
       ),

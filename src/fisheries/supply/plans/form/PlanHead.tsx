@@ -8,6 +8,7 @@ import { Fact } from '../../../../core/Fact';
 import { FieldFrame } from '../../../../core/FieldFrame';
 import { FormField } from '../../../../core/FormField';
 import { useTranslation } from '../../../../core/i18n';
+import { isSameId } from '../../../../core/idOf';
 import { colors, spacing, typography } from '../../../../core/theme';
 import type { DraftForm } from '../../../../core/useDraft';
 import type { FisheriesInspector } from '../../../../gateway/endpoints/fisheryRecords';
@@ -72,7 +73,7 @@ export function PlanHead({ form, rights, pool, createdByName }: PlanHeadProps) {
             onChange={(inspectorId) =>
               form.change({
                 inspectorId,
-                inspector: pool.find(({ userId }) => String(userId) === inspectorId)?.name || '',
+                inspector: pool.find(({ userId }) => isSameId(userId, inspectorId))?.name || '',
               })
             }
           />

@@ -17,6 +17,7 @@ import {
   type PlanForm,
   type PlanTruckForm,
 } from '../../../domain/trucks';
+import { useRowProblem } from '../../../kit/rowProblem';
 import { inKilograms } from '../../../kit/units';
 import { truckProblem, type PlanRights } from '../planForm';
 import { TruckCard } from './TruckCard';
@@ -32,8 +33,7 @@ export function PlanTrucks({ form, rights, factories }: PlanTrucksProps) {
   const { draft, change } = form;
   const { trucks } = draft;
   const [picking, setPicking] = useState<string>();
-  const flaw = form.field('trucks');
-  const found = flaw.error ? truckProblem(trucks, rights) : undefined;
+  const flawOf = useRowProblem(form.field('trucks'), truckProblem(trucks, rights));
 
   const changeTruck = useCallback(
     (truckKey: string, values: Partial<PlanTruckForm>) =>
@@ -74,25 +74,20 @@ export function PlanTrucks({ form, rights, factories }: PlanTrucksProps) {
         hint={hint}
         style={styles.head}
       />
-      {trucks.map((truck, index) => {
-        const own = found?.truckKey === truck.key;
-        return (
-          <TruckCard
-            key={truck.key}
-            truck={truck}
-            number={index + 1}
-            rights={rights}
-            factoryName={names.get(truck.processingFactoryId) || truck.destination}
-            removable={rights.logistics && trucks.length > 1 && mayRemoveTruck(trucks, index)}
-            problemField={own ? found.field : undefined}
-            problem={own ? flaw.error : undefined}
-            reveal={own ? flaw.reveal : undefined}
-            onChange={changeTruck}
-            onPickFactory={setPicking}
-            onRemove={remove}
-          />
-        );
-      })}
+      {trucks.map((truck, index) => (
+        <TruckCard
+          key={truck.key}
+          truck={truck}
+          number={index + 1}
+          rights={rights}
+          factoryName={names.get(truck.processingFactoryId) || truck.destination}
+          removable={rights.logistics && trucks.length > 1 && mayRemoveTruck(trucks, index)}
+          {...flawOf(truck.key)}
+          onChange={changeTruck}
+          onPickFactory={setPicking}
+          onRemove={remove}
+        />
+      ))}
       {rights.logistics ? (
         <Button
           kind="tinted"

@@ -11,8 +11,9 @@ import { useTranslation } from '../../../../core/i18n';
 import { PressField } from '../../../../core/PressField';
 import { Row } from '../../../../core/Row';
 import { colors, spacing, typography } from '../../../../core/theme';
-import { PERMIT_STATUSES, type PlanTruckForm } from '../../../domain/trucks';
+import { PERMIT_STATUSES, wasSent, type PlanTruckForm } from '../../../domain/trucks';
 import { choicesOf } from '../../../kit/choicesOf';
+import { flawAt, type RowFlaw } from '../../../kit/rowProblem';
 import { TypedNumberField } from '../../../kit/TypedNumberField';
 import { formatTruckLoadKg } from '../../../kit/units';
 import type { BASKET_COUNTS, LOGISTICS_COUNTS, PlanRights } from '../planForm';
@@ -24,16 +25,13 @@ export type ProblemAt = (field: string) => { error?: string; reveal?: number };
 
 type Count = (typeof LOGISTICS_COUNTS | typeof BASKET_COUNTS)[number];
 
-interface TruckCardProps {
+interface TruckCardProps extends RowFlaw {
   truck: PlanTruckForm;
   /** Counted from 1. */
   number: number;
   rights: PlanRights;
   factoryName: string;
   removable: boolean;
-  problemField?: string;
-  problem?: string;
-  reveal?: number;
   onChange: (truckKey: string, values: Partial<PlanTruckForm>) => void;
   onPickFactory: (truckKey: string) => void;
   onRemove: (truckKey: string) => void;
@@ -46,20 +44,17 @@ export const TruckCard = memo(function TruckCard({
   rights,
   factoryName,
   removable,
-  problemField,
-  problem,
-  reveal,
   onChange,
   onPickFactory,
   onRemove,
+  ...flaw
 }: TruckCardProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const name = t('fisheries.plan.truckN', { n: number });
   const load = formatTruckLoadKg(truck);
   const change = (values: Partial<PlanTruckForm>) => onChange(truck.key, values);
-  const problemAt: ProblemAt = (field) =>
-    field === problemField ? { error: problem, reveal } : {};
+  const problemAt: ProblemAt = (field) => flawAt(field, flaw);
 
   const text = (
     field: 'driverName' | 'trackingCode' | 'sealNo',
@@ -78,6 +73,7 @@ export const TruckCard = memo(function TruckCard({
     <FieldPairs>
       {names.map((name) => (
         <TypedNumberField
+          whole
           key={name}
           label={t(`fisheries.plan.${name}`)}
           placeholder="—"
@@ -124,7 +120,8 @@ export const TruckCard = memo(function TruckCard({
         text={factoryName}
         placeholder={t('fisheries.plan.pickProcessingFactory')}
         icon={navChevronName}
-        disabled={!rights.logistics}
+        // Its receipts are written there.
+        disabled={!rights.logistics || wasSent(truck)}
         onPress={() => onPickFactory(truck.key)}
         {...problemAt('processingFactoryId')}
       />

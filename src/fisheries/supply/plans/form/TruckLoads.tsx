@@ -62,9 +62,10 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
           <FieldFrame key={load.key} hideLabel label={place} {...problemAt(load.key)}>
             <Row style={styles.row}>
               <AppText style={styles.number}>{index + 1}</AppText>
-              {LOAD_NUMBERS.map(({ name, label }) => (
+              {LOAD_NUMBERS.map(({ name, label, ...rule }) => (
                 <View key={name} style={styles.cell}>
                   <TypedNumberField
+                    {...rule}
                     hideLabel
                     label={`${place}. ${t(label)}`}
                     // There is no room for it here: the row says it.

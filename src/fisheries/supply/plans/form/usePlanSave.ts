@@ -6,7 +6,7 @@ import { api } from '../../../../gateway/api';
 import type { HarvestPlan, HarvestPlanBody } from '../../../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../../../gateway/url';
 import { readFarm } from '../../../domain/farms';
-import { movesSentTruck, type PlanForm } from '../../../domain/trucks';
+import { movesSentTruck, redirectsSentTruck, type PlanForm } from '../../../domain/trucks';
 import { withChanges } from '../planChanges';
 import { hasChanged, isSamePlan, planBody, planFormOf, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
@@ -56,9 +56,13 @@ export function usePlanUpdate(
       request: async (farm) => {
         const now = planOf(farm, planId)!;
         saved.current = triedIn(now) ?? saved.current;
-        const merged = withChanges(saved.current, form, planFormOf(now));
+        const stored = planFormOf(now);
+        const merged = withChanges(saved.current, form, stored);
         const body = planBody(merged, rights);
-        if (body.trucks && movesSentTruck(merged.trucks)) {
+        if (
+          body.trucks &&
+          (movesSentTruck(merged.trucks) || redirectsSentTruck(stored.trucks, merged.trucks))
+        ) {
           throw new Error(t('fisheries.plan.alreadySentToProcessing'));
         }
         tried.current = { form, before: now, body };

@@ -3,7 +3,7 @@ import { AppText } from '../../../../core/AppText';
 import { Button } from '../../../../core/Button';
 import { F_ACCENT, FCard, FEmpty, FPill } from '../../../../core/cards';
 import { useTranslation } from '../../../../core/i18n';
-import { idOf } from '../../../../core/idOf';
+import { isSameId } from '../../../../core/idOf';
 import { joinFacts } from '../../../../core/joinFacts';
 import { listOf } from '../../../../core/listOf';
 import { LoadedScreen } from '../../../../core/LoadedScreen';
@@ -38,9 +38,7 @@ export function FisheriesPlanTruckDetailScreen({
   const truckName = t('fisheries.plan.truckN', { n: truckIndex + 1 });
   const plan = planOf(loaded.data, planId);
   const truck = listOf(plan?.trucks)[truckIndex];
-  const factory = factories.data?.find(
-    ({ _id }) => truck?.processingFactoryId && idOf(_id) === idOf(truck.processingFactoryId),
-  );
+  const factory = factories.data?.find(({ _id }) => isSameId(_id, truck?.processingFactoryId));
 
   return (
     <LoadedScreen
