@@ -57,6 +57,15 @@ test('a door code in front of the camera is punched', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('a tag held to the phone is punched, and the phone told', async () => {
+  const phone = await openSignedIn();
+  const [{ uid }] = await control('GET', 'state/attendance/tags');
+  phone.emit('velmNfcTag', { uid });
+  const isTold = ({ name }) => name === 'NfcAttendanceModule.markSuccess';
+  await phone.until(() => phone.calls.some(isTold), 'the word to the phone');
+  assert.deepEqual(phone.faults, []);
+});
+
 /** Sara and Hossein, each on a phone of their own, in a call. */
 async function talk() {
   const sara = await openSignedIn();
