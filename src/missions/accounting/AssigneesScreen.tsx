@@ -33,7 +33,7 @@ export function AssigneesScreen() {
   );
 }
 
-function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAssignee) {
+function AssigneeCard({ employeeId, name, totals }: MissionAccountingAssignee) {
   const { t, i18n } = useTranslation();
   const navigation = useMainNavigation();
   const { openCount = 0, netBalance = 0 } = totals ?? {};
@@ -43,10 +43,10 @@ function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAss
     navigation.push('MissionAccounting', { employeeId, employeeName: name });
   };
   return (
-    <PressCard label={name} onPress={open}>
+    <PressCard label={name || '—'} onPress={open}>
       <Row style={styles.card}>
         <View style={styles.person}>
-          <AppText style={styles.name}>{name}</AppText>
+          <AppText style={styles.name}>{name || '—'}</AppText>
           <AppText style={styles.detail}>
             {t('missionAccounting.openCount', { count: openCount })}
           </AppText>
