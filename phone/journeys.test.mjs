@@ -59,10 +59,15 @@ test('a door code in front of the camera is punched', async () => {
 
 test('a tag held to the phone is punched, and the phone told', async () => {
   const phone = await openSignedIn();
+  const reader = (call) =>
+    phone.until(
+      () => phone.calls.some(({ name }) => name === `NfcAttendanceModule.${call}`),
+      `the reader's ${call}`,
+    );
+  await reader('startListening');
   const [{ uid }] = await control('GET', 'state/attendance/tags');
   phone.emit('velmNfcTag', { uid });
-  const isTold = ({ name }) => name === 'NfcAttendanceModule.markSuccess';
-  await phone.until(() => phone.calls.some(isTold), 'the word to the phone');
+  await reader('markSuccess');
   assert.deepEqual(phone.faults, []);
 });
 
