@@ -31,13 +31,17 @@ export function callModules(phone) {
   }
 
   /** Both descriptions are known when an answer passes by, on either side. */
-  function describe(connection, { type, sdp }) {
-    if (type === 'answer') {
-      const connected = { pcId: connection, connectionState: 'connected' };
-      later(() => emit('peerConnectionStateChanged', connected));
-    }
-    return { sdpInfo: { type, sdp }, transceiversInfo: [] };
-  }
+  const describe =
+    (side) =>
+    (connection, { type, sdp }) => {
+      const signalingState = type === 'offer' ? `have-${side}-offer` : 'stable';
+      emit('peerConnectionSignalingStateChanged', { pcId: connection, signalingState });
+      if (type === 'answer') {
+        const connected = { pcId: connection, connectionState: 'connected' };
+        later(() => emit('peerConnectionStateChanged', connected));
+      }
+      return { sdpInfo: { type, sdp }, transceiversInfo: [] };
+    };
   const written = (type) => () => ({
     sdpInfo: { type, sdp: 'v=0' },
     newTransceivers: [],
@@ -53,8 +57,8 @@ export function callModules(phone) {
       },
       peerConnectionCreateOffer: written('offer'),
       peerConnectionCreateAnswer: written('answer'),
-      peerConnectionSetLocalDescription: describe,
-      peerConnectionSetRemoteDescription: describe,
+      peerConnectionSetLocalDescription: describe('local'),
+      peerConnectionSetRemoteDescription: describe('remote'),
       peerConnectionAddICECandidate: () => ({}),
       peerConnectionClose: (connection) =>
         later(() =>

@@ -57,6 +57,20 @@ test('a door code in front of the camera is punched', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('a tag held to the phone is punched, and the phone told', async () => {
+  const phone = await openSignedIn();
+  const reader = (call) =>
+    phone.until(
+      () => phone.calls.some(({ name }) => name === `NfcAttendanceModule.${call}`),
+      `the reader's ${call}`,
+    );
+  await reader('startListening');
+  const [{ uid }] = await control('GET', 'state/attendance/tags');
+  phone.emit('velmNfcTag', { uid });
+  await reader('markSuccess');
+  assert.deepEqual(phone.faults, []);
+});
+
 /** Sara and Hossein, each on a phone of their own, in a call. */
 async function talk() {
   const sara = await openSignedIn();

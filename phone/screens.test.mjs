@@ -23,8 +23,14 @@ const RECORDS = {
   userId: 'emp-sara',
 };
 
-/** A call that nobody makes and a scanner that this employee doesn't use close at once. */
-const SENT_BACK = ['QrAttendance', 'OutgoingCall', 'IncomingCall', 'ActiveCall'];
+/** These close at once: a scanner that isn't used, a letter that was sent, a call that nobody makes. */
+const SENT_BACK = [
+  'QrAttendance',
+  'CorrespondenceCompose',
+  'OutgoingCall',
+  'IncomingCall',
+  'ActiveCall',
+];
 
 test('every screen opens', async () => {
   const phone = await openSignedIn();

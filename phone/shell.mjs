@@ -42,8 +42,10 @@ export function shellModules(phone) {
     },
     NfcAttendanceModule: {
       ...doing('startListening', 'stopListening', 'armProgramMode', 'cancelProgramMode'),
+      ...doing('markSuccess'),
       isSupported: () => true,
       isEnabled: () => true,
+      wasJustHandledNatively: () => false,
       consumePendingTag: () => null,
       drainOfflinePunches: () => [],
     },

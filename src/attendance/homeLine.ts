@@ -16,12 +16,11 @@ import { parseTodayChecksPayload, workPlaceIdOf, type ParsedTodayChecks } from '
 export const todayChecks: HomeRead<ParsedTodayChecks> = {
   load: async () => parseTodayChecksPayload((await answered(api.getMyTodayChecks())).data),
   // A mission or a leave that begins or ends may bring a punch of its own.
-  events: [AppEvent.ATTENDANCE, AppEvent.MISSION, AppEvent.LEAVE],
+  events: [AppEvent.MISSION, AppEvent.LEAVE],
 };
 
 export const latestSample: HomeRead<LocationLog | null> = {
   load: async () => (await api.getMyLatestLocationLog()).data ?? null,
-  events: [AppEvent.ATTENDANCE],
 };
 
 export const allowedPlaces: HomeRead<string[]> = {

@@ -135,12 +135,12 @@ async function punchTag(tag: string, fromPending: boolean, madeAt: number): Prom
   switch (outcome.kind) {
     case 'recorded':
       startCooldown();
-      markSuccess(tag);
+      markSuccess();
       toast(recordedText('nfc', outcome), 'success');
       return;
     case 'queued':
       startCooldown();
-      markSuccess(tag);
+      markSuccess();
       toastInfo(queuedText(outcome.why));
       return;
     case 'face':
@@ -189,8 +189,8 @@ function cooldownSeconds(now: number): number {
   return Math.ceil((COOLDOWN_MS - passed) / 1000);
 }
 
-function markSuccess(tag: string): void {
-  unawaited(() => reader()?.markSuccess?.(tag));
+function markSuccess(): void {
+  unawaited(() => reader()?.markSuccess?.());
 }
 
 /** Completes the tag that waited for the face check. */

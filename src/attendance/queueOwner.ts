@@ -9,10 +9,9 @@ const QUEUE_KEYS = [
   'velm_unconfirmed_location_logs',
 ] as const;
 export type QueueKey = (typeof QUEUE_KEYS)[number];
-export const HOME_LAYOUT_KEY = '@velm_home_layout';
 export const FACE_VERIFY_FAIL_COUNT_KEY = '@velm/faceVerifyFailCount';
 /** Each employee of the phone finds their own of these again. */
-const OWN_KEYS = [...QUEUE_KEYS, HOME_LAYOUT_KEY, FACE_VERIFY_FAIL_COUNT_KEY];
+const OWN_KEYS = [...QUEUE_KEYS, FACE_VERIFY_FAIL_COUNT_KEY];
 const OWNER_KEY = 'velm_queues_owner';
 const NOTHING = '[]';
 

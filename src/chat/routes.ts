@@ -25,7 +25,7 @@ declare module '../core/navigation/MainRoutes' {
 
 export const chatRoutes: readonly RouteRow[] = [
   { name: 'Chats', title: 'chat.title', screen: () => ChatsListScreen },
-  { name: 'ChatRoom', title: 'chat.title', titleParameter: 'title', screen: () => ChatRoomScreen },
+  { name: 'ChatRoom', screen: () => ChatRoomScreen },
   { name: 'NewChat', title: 'chat.newChat', screen: () => NewChatScreen },
   { name: 'CreateGroup', title: 'chat.newGroup', screen: () => CreateGroupScreen },
   { name: 'Call', title: 'nav.call', screen: () => CallScreen },

@@ -42,6 +42,7 @@ export function RejectReasonModal({
     <BottomSheet
       visible={visible}
       onClose={onClose}
+      keepOpen={busy}
       title={title || t('common.reject')}
       hint={hint ?? t('common.rejectReasonHint')}
     >

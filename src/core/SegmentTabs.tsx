@@ -1,13 +1,14 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { Icon, type IconName } from '../platform/Icon';
 import { tabA11y } from './a11y';
 import { AppText } from './AppText';
-import type { Choices } from './ChoiceSheet';
+import type { Choice } from './ChoiceSheet';
 import { Row } from './Row';
 import { colors, spacing, typography } from './theme';
 import { useLargeText } from './useLargeText';
 
 export interface SegmentTabsProps<Id extends string> {
-  tabs: Choices<Id>;
+  tabs: readonly (Choice<Id> & { icon?: IconName })[];
   active: Id;
   onChange: (id: Id) => void;
   /** A six-digit hex colour. */
@@ -24,13 +25,16 @@ export function SegmentTabs<Id extends string>({
   const isLarge = useLargeText();
   return (
     <Row accessibilityRole="tablist" style={[styles.bar, isLarge && styles.wrapping]}>
-      {tabs.map(({ id, label }) => (
+      {tabs.map(({ id, label, icon }) => (
         <Pressable
           key={id}
           {...tabA11y(label, id === active)}
           onPress={() => onChange(id)}
           style={[styles.tab, isLarge && styles.wide, id === active && styles.active]}
         >
+          {icon ? (
+            <Icon name={icon} size={18} color={id === active ? accent : colors.secondaryLabel} />
+          ) : null}
           <AppText
             style={[styles.label, id === active && { ...styles.activeLabel, color: accent }]}
           >

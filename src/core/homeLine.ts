@@ -6,7 +6,7 @@ import type { AppScreenName } from './navigation/navigateAppScreen';
 /** One thing that home asks the gateway for. Lines that tell of the same thing share its read. */
 export interface HomeRead<Value = unknown> {
   load: () => Promise<Value>;
-  /** It is also loaded after these, besides each visit to home. */
+  /** It is also loaded after these, besides each visit to home and each punch. */
   events?: readonly AppEvent[];
 }
 

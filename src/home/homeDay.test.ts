@@ -10,7 +10,7 @@ const read = (event?: AppEvent) => ({
   load: jest.fn(async () => 'nothing'),
   events: event && [event],
 });
-const punches = read(AppEvent.ATTENDANCE);
+const punches = read(AppEvent.MISSION);
 const lunch = read(AppEvent.FOOD);
 const reads = [punches, lunch, read(), read(), read()];
 connectFeatures(() => [{ homeLines: () => [{ tile: 'Food', reads, text: () => '' }] }]);
@@ -32,15 +32,18 @@ test('an event loads what it changes; late answers and failures take nothing awa
   const home = homeToday();
   punches.load.mockImplementationOnce(() => after(500, 'outside'));
   punches.load.mockImplementationOnce(() => after(100, 'inside'));
-  void home.loadAfter(AppEvent.ATTENDANCE);
-  void home.loadAfter(AppEvent.ATTENDANCE);
+  void home.loadAfter(AppEvent.MISSION);
+  void home.loadAfter(AppEvent.MISSION);
   await jest.advanceTimersByTimeAsync(1000);
   expect(home.known(punches)).toBe('inside');
   expect(lunch.load).not.toHaveBeenCalled();
 
   punches.load.mockImplementationOnce(offline);
-  await home.loadAfter(AppEvent.ATTENDANCE);
+  await home.loadAfter(AppEvent.MISSION);
   expect([home.known(punches), home.hasFailed(punches)]).toEqual(['inside', true]);
+
+  void home.loadAfter(AppEvent.ATTENDANCE);
+  expect(lunch.load).toHaveBeenCalled();
 });
 
 test('nothing is kept for the next day or the next employee, however late it comes', async () => {

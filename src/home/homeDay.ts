@@ -1,5 +1,5 @@
 import { todayGregorianTehran } from '../core/dates';
-import type { AppEvent } from '../core/events';
+import { AppEvent } from '../core/events';
 import { features } from '../core/feature';
 import type { HomeLine, HomeRead, Known } from '../core/homeLine';
 import { currentSession } from '../gateway/currentSession';
@@ -92,8 +92,13 @@ function startDay(day: string) {
     isIncomplete: () => reads.map(answerTo).some(({ at, failed }) => at === undefined && !failed),
     loadLines: () => load(reads),
     loadAll: () => load([trackingStatus, ...reads]),
-    loadAfter: (event: AppEvent) =>
-      load([trackingStatus, ...reads].filter((read) => read.events?.includes(event))),
+    loadAfter: (event: AppEvent) => {
+      const all = [trackingStatus, ...reads];
+      // A punch can end a leave or a mission, and much hangs on these.
+      const isChanged = (read: HomeRead) =>
+        event === AppEvent.ATTENDANCE || read.events?.includes(event);
+      return load(all.filter(isChanged));
+    },
     /** Loads what isn't fresh and isn't on its way. */
     warmUp: () => {
       const isStale = ({ at = 0, request }: Answer) => !request && Date.now() - at > FRESH_MS;

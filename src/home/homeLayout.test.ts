@@ -1,4 +1,3 @@
-import { HOME_LAYOUT_KEY } from '../attendance/queueOwner';
 import { keyValueStore } from '../platform/keyValueStore';
 import {
   canAccessBudget,
@@ -9,6 +8,7 @@ import {
 import {
   applyHomeLayout,
   buildDefaultHomeLayout,
+  HOME_LAYOUT_KEY,
   loadHomeLayout,
   mergeLayoutWithCatalog,
   moveEntry,

@@ -1,4 +1,3 @@
-import { HOME_LAYOUT_KEY } from '../attendance/queueOwner';
 import type { SessionUser } from '../gateway/endpoints/authentication';
 import { keyValueStore } from '../platform/keyValueStore';
 import { filterAccessibleGroups, HOME_MODULE_GROUPS, type HomeModuleGroup } from './catalogue';
@@ -16,6 +15,9 @@ export interface HomeLayout {
 
 /** As an earlier release may have stored it. */
 export type StoredHomeLayout = Pick<HomeLayout, 'version'> & Partial<HomeLayout>;
+
+/** One layout for the phone: the next employee finds it as it was left. */
+export const HOME_LAYOUT_KEY = '@velm_home_layout';
 
 const UNLISTED = 9999;
 

@@ -1,4 +1,3 @@
-import { AppEvent } from '../core/events';
 import type { HomeRead } from '../core/homeLine';
 import type { TextKey } from '../core/i18n';
 import { colors } from '../core/theme';
@@ -25,7 +24,6 @@ export interface TrackingNotice {
 
 export const trackingStatus: HomeRead<TrackingStatus> = {
   load: readTrackingStatus,
-  events: [AppEvent.ATTENDANCE],
 };
 
 async function readTrackingStatus(): Promise<TrackingStatus> {

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '../core/AppText';
 import { Button } from '../core/Button';
 import { DecisionButtons } from '../core/DecisionButtons';
+import { Fact as FactLine } from '../core/Fact';
 import { useTranslation, type TextKey } from '../core/i18n';
 import { ownWords } from '../core/ownWords';
 import { colors, tintBorder, typography } from '../core/theme';
@@ -125,17 +126,15 @@ interface OwnProps extends CardProps {
 export function OwnRequest({ request, busy, onDelete, onEndEarly, onResubmit }: OwnProps) {
   const { t } = useTranslation();
   const { span } = useFacts(request);
-  const successor = request.successorId ? knownPersonName(request.successorId) : undefined;
   return (
-    <RequestCard
-      status={statusOf(request)}
-      title={titleOf(request, t)}
-      facts={[...span, ['leave.labelSuccessor', successor]]}
-    >
+    <RequestCard status={statusOf(request)} title={titleOf(request, t)} facts={span}>
       {request.reason ? (
         <AppText numberOfLines={2} style={styles.note}>
           {ownWords(request.reason)}
         </AppText>
+      ) : null}
+      {request.successorId ? (
+        <FactLine label={t('leave.labelSuccessor')} value={knownPersonName(request.successorId)} />
       ) : null}
       {isPending(request) ? (
         <Button

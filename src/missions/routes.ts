@@ -45,7 +45,7 @@ export const missionsRoutes: readonly RouteRow[] = [
   { name: 'MissionTicket', title: 'nav.missionTicket', screen: () => MissionTicketScreen },
   {
     name: 'MissionPrint',
-    title: 'missionDetail.printPreviewTitle',
+    title: 'nav.missionDetail',
     screen: () => MissionPrintScreen,
   },
 ];

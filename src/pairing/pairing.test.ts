@@ -21,7 +21,7 @@ test('reads the code as the server knows it', () => {
   expect(read).toMatchObject({ pairingId: '7', code: 'AB12CD34', deviceName: undefined });
   // Nothing can be approved without a code, but the employee sees what was asked.
   expect(parsePairingPayload(JSON.stringify({ ...PAYLOAD, code: '  ' }))?.code).toBe('');
-  expect(typedPairingCode(' abc123 ')).toBe('ABC123');
+  expect(typedPairingCode(' abc۱۲۳ ')).toBe('ABC123');
   expect(typedPairingCode(' abc12 ')).toBeNull();
 });
 

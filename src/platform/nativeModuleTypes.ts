@@ -99,7 +99,7 @@ export interface NfcAttendanceModule {
   stopListening(): Promise<unknown>;
   consumePendingTag?(): Promise<string | null>;
   wasJustHandledNatively?(uid: string): Promise<boolean>;
-  markSuccess?(uid: string): Promise<unknown>;
+  markSuccess?(): Promise<unknown>;
   armProgramMode?(): Promise<unknown>;
   cancelProgramMode?(): Promise<unknown>;
   drainOfflinePunches?(): Promise<Record<string, unknown>[] | string | null>;

@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty, FSection } from '../core/cards';
 import { useTranslation } from '../core/i18n';
-import { isSameId } from '../core/idOf';
 import { NotLoaded } from '../core/LoadedPart';
 import { LoadedScreen } from '../core/LoadedScreen';
 import { ownWords } from '../core/ownWords';
@@ -19,6 +17,7 @@ import { ExportInventoryPanel } from './ExportInventoryPanel';
 import { readInventory } from './licenses';
 import { PM_ACCENT } from './look';
 import { turnsOf } from './turns';
+import { useChosen } from './useChosen';
 import { useLicenseForm } from './useLicenseForm';
 
 const readExportBoards = async () =>
@@ -27,7 +26,7 @@ const readExportBoards = async () =>
 export function ExportLicenseScreen() {
   const { t } = useTranslation();
   const boards = useLoad(readExportBoards, { once: true });
-  const [chosenId, setChosenId] = useState<string>();
+  const { chosen, choose } = useChosen(boards.data);
   return (
     <LoadedScreen
       lead={{
@@ -40,7 +39,6 @@ export function ExportLicenseScreen() {
       failed={t('projects.loadError')}
     >
       {(list) => {
-        const chosen = list.find(({ _id }) => isSameId(_id, chosenId)) ?? list[0];
         if (!chosen) {
           return (
             <FCard style={styles.empty}>
@@ -57,7 +55,7 @@ export function ExportLicenseScreen() {
                   key={board._id}
                   board={board}
                   chosen={board === chosen}
-                  onPress={() => setChosenId(String(board._id))}
+                  onPress={() => choose(String(board._id))}
                 />
               ))}
             </SidewaysScroll>

@@ -22,7 +22,7 @@ const BOARDS: readonly RouteRow[] = [
     titleParameter: 'boardName',
     screen: () => ProjectBoardScreen,
   },
-  { name: 'ProjectCard', title: 'projects.card', screen: () => ProjectCardScreen },
+  { name: 'ProjectCard', title: 'nav.projectCard', screen: () => ProjectCardScreen },
 ];
 
 export const projectsRoutes: readonly RouteRow[] = [

@@ -227,12 +227,13 @@ describe('sign-in and sign-out', () => {
     await startApp();
     await session.login('09120000011', '123456');
     localStorage.setItem('velm_pending_nfc_qr_punches', '["of Sara"]');
-    localStorage.setItem('@velm_home_layout', 'of Sara');
+    localStorage.setItem('@velm_home_layout', 'layout');
     await session.logout();
     answers['/login/otp'] = { body: { token: 'token-9', data: { _id: 'amir' } } };
     await session.login('09120000012', '123456');
     expect(localStorage.getItem('velm_pending_nfc_qr_punches')).toBe('[]');
-    expect(localStorage.getItem('@velm_home_layout')).toBe('[]');
+    // The phone has one.
+    expect(localStorage.getItem('@velm_home_layout')).toBe('layout');
   });
 });
 

@@ -49,7 +49,7 @@ export function AdvanceCard({
         <FPill label={t(label)} color={color} />
       </Row>
       {requester ? <Fact label={t('finance.labelAmount')} value={toman(amount, t)} /> : null}
-      {reason ? <Fact label={t('finance.reasonLabel')} value={reason} lines={4} /> : null}
+      {reason ? <Fact label={t('finance.reasonLabel')} value={reason} lines={3} /> : null}
       <Fact label={t('finance.labelDate')} value={formatDateTimeJalali(createdAt)} />
       {children}
       <Button

@@ -19,7 +19,7 @@ export const BudgetScreen = () => (SHOW_BUDGET_IN_APP ? <WeeklyBudget /> : <Hidd
 function WeeklyBudget() {
   const { t } = useTranslation();
   const { user } = useAuth();
-  const organizations = organizationChoices(user);
+  const organizations = organizationChoices({ organizations: user?.organizations });
   const [chosen, setChosen] = useState('');
   const [{ year, week }, setWeek] = useState(() => {
     const now = isoWeekOf(new Date());

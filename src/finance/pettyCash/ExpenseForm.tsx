@@ -1,4 +1,3 @@
-import { formatNumber } from '../../core/amounts';
 import { Button } from '../../core/Button';
 import { FCard, FSection } from '../../core/cards';
 import { failureText } from '../../core/failureText';
@@ -13,7 +12,7 @@ import { toastError } from '../../core/toast';
 import type { useDraft } from '../../core/useDraft';
 import { pickImages } from '../../platform/photoLibrary';
 import { ReceiptPhotoField } from '../../receipts/ReceiptPhotoField';
-import type { ExpenseDraft } from './pettyCash';
+import { rials, type ExpenseDraft } from './pettyCash';
 
 /** Readable, and still light enough to travel as text inside a request. */
 const PICKED = {
@@ -54,9 +53,7 @@ export function ExpenseForm({ accountId, form, busy, onSend, onCancel }: Expense
         decimals
         label={t('pettyCash.amount')}
         unit={t('pettyCash.rialUnit')}
-        note={
-          amount > 0 ? `${formatNumber(amount, 'fa', 2)} ${t('pettyCash.rialUnit')}` : undefined
-        }
+        note={amount > 0 ? rials(amount, t) : undefined}
         {...form.field('amount')}
       />
       <FormField

@@ -13,7 +13,7 @@ export const placeOf = ({ workPlaceId }: PettyCashAccount): string =>
 
 /** In Persian digits whatever the language; a dash for what is no amount. */
 export const rials = (amount: number | null | undefined, t: Translate): string =>
-  `${formatNumber(Number(amount ?? 0))} ${t('pettyCash.rialUnit')}`;
+  `${formatNumber(Number(amount ?? 0), 'fa', 3)} ${t('pettyCash.rialUnit')}`;
 
 export const EMPTY_EXPENSE = { amount: '', description: '', receipt: '' };
 export type ExpenseDraft = typeof EMPTY_EXPENSE;

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { FCard, FEmpty, FSection } from '../../core/cards';
-import { formatDate } from '../../core/dates';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
@@ -110,8 +109,10 @@ function CurrentMonth({ month = {} }: { month: TelecomMonth | undefined }) {
 }
 
 function paidOn({ paid, paidAt }: TelecomMonth, { t, i18n }: ReturnType<typeof useTranslation>) {
-  if (!paid || !paidAt) return undefined;
-  return t('telecom.paidAtLabel', { date: formatDate(paidAt, i18n.language) });
+  const day = new Date(paidAt ?? '');
+  if (!paid || Number.isNaN(day.getTime())) return undefined;
+  const date = day.toLocaleDateString(i18n.language === 'en' ? 'en-US' : 'fa-IR');
+  return t('telecom.paidAtLabel', { date });
 }
 
 function PastMonth({ month, divided }: { month: TelecomMonth; divided: boolean }) {

@@ -55,10 +55,10 @@ export interface LetterRecord extends LetterReferenceItem {
   /** The conversation that the letter belongs to; only when one letter is asked for. */
   thread?: LetterRecord[];
   senderSignatureDataUrl?: string;
-  subjectTemplateId?: string | { _id?: string } | null;
+  subjectTemplateId?: Id | { _id?: Id } | null;
   urgency?: string;
   hasAttachment?: boolean;
-  referencedLetterId?: string | LetterReferenceItem | null;
+  referencedLetterId?: Id | LetterReferenceItem | null;
 }
 
 export interface LetterSubjectTemplate {

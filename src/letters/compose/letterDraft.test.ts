@@ -1,3 +1,4 @@
+import { idOf } from '../../core/idOf';
 import type { LetterPayload } from '../../gateway/endpoints/correspondence';
 import { draftOf, keepsLetter, payloadOf } from './letterDraft';
 
@@ -15,6 +16,7 @@ test('an empty letter can be kept as a draft', () => {
 test.each([
   ['as records', { _id: 's' }, { _id: 'r', letterNumber: '1405/1' }],
   ['as bare ids', 's', 'r'],
+  ['as numbers', 7, 8],
 ])('a draft that names its subject and reference %s keeps both', (_case, subject, reference) => {
   const letter = {
     body: ' text ',
@@ -31,12 +33,12 @@ test.each([
       { userId: '2', type: 'cc' },
     ],
     hasAttachment: true,
-    referencedLetterId: 'r',
+    referencedLetterId: idOf(reference),
   };
   expect(payloadOf(draftOf(letter), true)).toEqual(stored);
   expect(payloadOf(draftOf(letter), false)).toEqual({
     ...stored,
-    subjectTemplateId: 's',
+    subjectTemplateId: idOf(subject),
     urgency: 'urgent',
   });
   expect(keepsLetter(letter, stored)).toBe(true);

@@ -1,4 +1,5 @@
 import type { TextKey } from '../../core/i18n';
+import { idOf } from '../../core/idOf';
 import type { Problems } from '../../core/useDraft';
 import type {
   LetterPayload,
@@ -23,15 +24,15 @@ export const URGENCY_OPTIONS: readonly { value: string; label: TextKey }[] = [
 ];
 
 /** The gateway sends a record, or its id alone. */
-const recordOf = <Item extends { _id?: string }>(item: string | Item | null | undefined) =>
-  typeof item === 'string' ? { _id: item } : (item ?? undefined);
+const referenceOf = (letter: LetterRecord['referencedLetterId']) =>
+  typeof letter === 'object' ? (letter ?? undefined) : { _id: idOf(letter) };
 
 export function draftOf(letter: Partial<LetterRecord>): LetterDraft {
-  const reference = recordOf(letter.referencedLetterId);
+  const reference = referenceOf(letter.referencedLetterId);
   return {
     urgency: letter.urgency || 'normal',
     hasAttachment: Boolean(letter.hasAttachment),
-    subjectTemplateId: String(recordOf(letter.subjectTemplateId)?._id ?? ''),
+    subjectTemplateId: idOf(letter.subjectTemplateId),
     ...splitRecipients(letter),
     reference: reference?._id ? reference : undefined,
     body: letter.body ?? '',

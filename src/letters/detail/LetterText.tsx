@@ -43,7 +43,8 @@ export function LetterText({ letter }: { letter: LetterRecord }) {
       <AppText selectable style={styles.body}>
         {ownWords(body)}
       </AppText>
-      {senderSignatureDataUrl ? (
+      {/* An address on the web would tell its owner who reads the letter, and when. */}
+      {senderSignatureDataUrl?.startsWith('data:image/') ? (
         <View style={styles.signed}>
           <Image
             accessibilityLabel={t('settings.signatureTitle')}
@@ -72,7 +73,7 @@ function ThreadEntry({ letter, isShown }: { letter: LetterRecord; isShown: boole
       ) : null}
       {letterNumber ? <FPill label={letterNumber} color={colors.systemTeal} /> : null}
       <AppText numberOfLines={2} style={styles.small}>
-        {`${t('correspondence.to')}: ${ownWords(namesOf(splitRecipients(letter).to))}`}
+        {`${t('correspondence.to')}: ${ownWords(namesOf(splitRecipients(letter).to)) || '—'}`}
       </AppText>
       <AppText selectable style={styles.body}>
         {ownWords(body)}

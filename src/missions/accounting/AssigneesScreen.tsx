@@ -33,7 +33,7 @@ export function AssigneesScreen() {
   );
 }
 
-function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAssignee) {
+function AssigneeCard({ employeeId, name, totals }: MissionAccountingAssignee) {
   const { t, i18n } = useTranslation();
   const navigation = useMainNavigation();
   const { openCount = 0, netBalance = 0 } = totals ?? {};
@@ -46,12 +46,12 @@ function AssigneeCard({ employeeId, name = '—', totals }: MissionAccountingAss
   const balance = formatNumber(netBalance, i18n.language);
   return (
     <PressCard
-      label={[name, count, `${t('missionAccounting.netBalance')}: ${balance}`]}
+      label={[name || '—', count, `${t('missionAccounting.netBalance')}: ${balance}`]}
       onPress={open}
     >
       <SideBySide style={styles.card}>
         <View style={styles.person}>
-          <AppText style={styles.name}>{name}</AppText>
+          <AppText style={styles.name}>{name || '—'}</AppText>
           <AppText style={styles.detail}>{count}</AppText>
         </View>
         <View>

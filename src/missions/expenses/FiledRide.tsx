@@ -33,7 +33,8 @@ interface FiledRideProps {
 
 export function FiledRide({ expense, divided, canReview, busy, notes, onReview }: FiledRideProps) {
   const { t, i18n } = useTranslation();
-  const { _id, status = 'pending', amount = 0, reviewNote } = expense;
+  const { _id, amount = 0, reviewNote } = expense;
+  const status = expense.status || 'pending';
   // Here, since typing in a list of many rides draws only this one.
   const [note, setNote] = useState(notes.get(_id) ?? '');
   const keepNote = (text: string) => {

@@ -1,8 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
+import type { Choices } from '../../core/ChoiceSheet';
 import { api } from '../../gateway/api';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
+import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useMissionDraft } from './useMissionDraft';
 
 const user = { _id: 'u1' };
@@ -15,13 +17,13 @@ const PLACES: Record<string, RateSnapshot> = {
   village: { hasAccommodation: false },
 };
 
-async function openForm() {
+async function openForm(mission: MissionRecord | null = null, managers?: Choices) {
   jest
     .spyOn(api, 'getMissionRateForPlace')
     .mockImplementation(async (_province, city) => ({ data: PLACES[city ?? ''] }));
   let form: ReturnType<typeof useMissionDraft>;
   function Form() {
-    form = useMissionDraft(null);
+    form = useMissionDraft(mission, managers);
     return null;
   }
   render(
@@ -48,6 +50,10 @@ test('the stay follows what the destination offers, until the user chooses', asy
   await change({ startDate: '2026-05-04' });
   expect(read().accommodationType).toBe('none');
 
+  await change({ province: 'north', city: '' });
+  await change({ city: 'port' });
+  expect(read().accommodationType).toBe('company_residence');
+
   await change({ city: 'village' });
   expect(read().accommodationType).toBe('hotel');
   await change({ missionType: 'hourly', accommodationType: 'none' });
@@ -60,6 +66,13 @@ test('an hourly mission keeps one day, and the manager gets no copy', async () =
   await change({ startDate: '2026-05-04', endDate: '2026-05-06', ccUserIds: ['u2', 'u3'] });
   await change({ missionType: 'hourly', managerId: 'u3' });
   expect(read()).toMatchObject({ endDate: '2026-05-04', ccUserIds: ['u2'] });
+});
+
+test('a former manager is replaced, and may get a copy', async () => {
+  const mission: MissionRecord = { _id: 'm1', status: 'SUBMITTED', managerId: 'u2' };
+  const { read, change } = await openForm(mission, [{ id: 'u3', label: 'Reza' }]);
+  await change({ ccUserIds: ['u2'] });
+  expect(read()).toMatchObject({ managerId: '', ccUserIds: ['u2'] });
 });
 
 test('a stay that was chosen while the rate was awaited is kept', async () => {

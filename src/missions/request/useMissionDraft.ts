@@ -15,19 +15,19 @@ export function useMissionDraft(mission: MissionRecord | null, managers: Choices
   const { user } = useAuth();
   const shebas = resolveUserMissionShebas(user);
   const empty = emptyDraft(shebas);
-  // A manager who may no longer decide has to be chosen again.
-  const withManager = (draft: MissionDraft): MissionDraft =>
-    managers.length === 0 || managers.some(({ id }) => id === draft.managerId)
-      ? draft
-      : { ...draft, managerId: '' };
   const form = useDraft(
     mission ? tidyDraft(draftFromMission(mission, empty, shebas)) : empty,
-    (draft) => problemsOf(withManager(draft)),
+    problemsOf,
     tidyDraft,
   );
+  const { managerId } = form.draft;
+  const mayDecide = managers.length === 0 || managers.some(({ id }) => id === managerId);
+  // The former manager has to be replaced, and may get a copy.
+  if (managerId && !mayDecide) form.change({ managerId: '' });
+
   const rate = useRate(form.draft);
   const chooseStay = useAccommodationOf(rate.data, form.draft, form.change);
-  return { ...form, draft: withManager(form.draft), rate, shebas, chooseStay };
+  return { ...form, rate, shebas, chooseStay };
 }
 
 export type MissionForm = ReturnType<typeof useMissionDraft>;
@@ -58,6 +58,8 @@ function useAccommodationOf(
     if (missionType === 'hourly') {
       proposedFor.current = undefined;
       chosenFor.current = undefined;
+    } else if (!city) {
+      proposedFor.current = undefined;
     } else if (hasResidence !== undefined && hasResidence !== proposedFor.current) {
       proposedFor.current = hasResidence;
       if (chosenFor.current === place) return;
@@ -65,7 +67,7 @@ function useAccommodationOf(
         accommodationType: proposedStay(accommodationType, hasResidence),
       }));
     }
-  }, [hasResidence, missionType, place, change]);
+  }, [hasResidence, missionType, city, place, change]);
   return (accommodationType: string) => {
     chosenFor.current = place;
     change(() => ({ accommodationType }));

@@ -18,7 +18,11 @@ export const PAGE_STYLES = `
     max-height: calc(100dvh - 44px); padding: 10px; border-radius: 48px; background: #10161a;
     box-shadow: 0 0 0 1px #39434a, 0 24px 60px rgba(20, 40, 50, .35);
   }
-  .landscape #phone { width: 844px; height: 390px; }
+  /* Without room beside it, the panel goes below. */
+  #desk.landscape {
+    flex-wrap: wrap; justify-content: safe center; align-content: safe center; overflow: auto;
+  }
+  .landscape #phone { width: min(844px, 100vw - 68px); height: 390px; }
   #phone-screen { border-radius: 38px; isolation: isolate; }
   #device-panel { display: block; }
 }

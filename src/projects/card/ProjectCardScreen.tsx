@@ -18,9 +18,9 @@ import { ExportStageStepper } from './ExportStageStepper';
 import { useCard } from './useCard';
 
 const TABS = [
-  { id: 'overview', title: 'projects.tabOverview' },
-  { id: 'workflow', title: 'projects.tabWorkflow' },
-  { id: 'activity', title: 'projects.tabActivity' },
+  { id: 'overview', title: 'projects.tabOverview', icon: 'document-text-outline' },
+  { id: 'workflow', title: 'projects.tabWorkflow', icon: 'git-branch-outline' },
+  { id: 'activity', title: 'projects.tabActivity', icon: 'chatbubble-ellipses-outline' },
 ] as const;
 
 type Tab = (typeof TABS)[number]['id'];
@@ -72,10 +72,12 @@ function Card(route: MainRoutes['ProjectCard']) {
           <View style={styles.content}>
             {isExport ? <ExportStageStepper lists={lists} currentStageKey={stageKey} /> : null}
             <SegmentTabs
-              tabs={TABS.filter(({ id }) => isExport || id !== 'workflow').map(({ id, title }) => ({
-                id,
-                label: t(title),
-              }))}
+              tabs={TABS.filter(({ id }) => isExport || id !== 'workflow').map(
+                ({ title, ...one }) => ({
+                  ...one,
+                  label: t(title),
+                }),
+              )}
               active={tab}
               onChange={setTab}
               accent={PM_ACCENT}

@@ -5,7 +5,6 @@ import { ChoiceSheet } from '../../core/ChoiceSheet';
 import { FSection } from '../../core/cards';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
-import { isSameId } from '../../core/idOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import { SHOW_PROJECTS_IN_APP } from '../../core/moduleChannels';
 import { HiddenModule } from '../../core/navigation/HiddenModule';
@@ -21,6 +20,7 @@ import { listOf } from '../../core/listOf';
 import { ownWords } from '../../core/ownWords';
 import { PM_ACCENT } from '../look';
 import { fetchPmUnreadCount } from '../notifications';
+import { useChosen } from '../useChosen';
 import { ProjectNotifications } from './ProjectNotifications';
 import { WorkspaceBoards } from './WorkspaceBoards';
 
@@ -34,10 +34,9 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const unread = useLoad(fetchPmUnreadCount, { forgetOnFailure: true });
-  const [chosenId, setChosenId] = useState<string>();
   const workspaces = useLoad(readWorkspaces, { once: true });
   const { data: list } = workspaces;
-  const chosen = list?.find(({ _id }) => isSameId(_id, chosenId)) ?? list?.[0];
+  const { chosen, choose } = useChosen(list);
   // Export licences are in reach although the workspaces can't be read.
   const loaded = useAllLoaded([workspaces], []);
   const [pulls, setPulls] = useState(0);
@@ -125,7 +124,7 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
                   label: one.name ?? '',
                 }))}
                 chosen={String(chosen?._id)}
-                onChoose={setChosenId}
+                onChoose={choose}
               />
             </View>
           );

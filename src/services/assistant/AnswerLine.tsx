@@ -22,14 +22,14 @@ const SHOWN_ROWS = 20;
 
 /** What the assistant says: how it gets there, the answer, and what that rests on. */
 export const AnswerLine = memo(function AnswerLine({ line }: { line: ChatLine }) {
-  const { content, streaming, pending, steps = [], meta, evidence } = line;
+  const { content, unanswered, streaming, pending, steps = [], meta, evidence } = line;
   return (
     <View style={styles.answer}>
       {steps.length > 0 || pending ? <ThinkingTrace steps={steps} active={pending} /> : null}
       {content ? <AppText style={styles.text}>{ownWords(content)}</AppText> : null}
       {streaming ? null : (
         <>
-          {content.trim() ? <CopyButton text={content.trim()} /> : null}
+          {content.trim() && !unanswered ? <CopyButton text={content.trim()} /> : null}
           {meta ? <AnswerMeta meta={meta} /> : null}
           {evidence && hasEvidence(evidence) ? <EvidencePanel evidence={evidence} /> : null}
         </>

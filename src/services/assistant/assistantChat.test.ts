@@ -168,3 +168,10 @@ test('a draft is cancelled while the user asks on', async () => {
   expect(chat.state().draft).toBeUndefined();
   expect(said()).toEqual(['A?', 'And now?', '']);
 });
+
+test('a draft that could not be cancelled stays, and the user hears why', async () => {
+  const { chat } = await chatWith('a');
+  Object.assign(api, { daChatCancel: () => Promise.reject(new Error('lost')) });
+  await chat.cancel();
+  expect(chat.state()).toMatchObject({ draft: { id: 'd1' }, failure: expect.any(Error) });
+});

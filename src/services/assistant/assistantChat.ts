@@ -203,8 +203,8 @@ export function createAssistantChat(startMode?: string) {
     if (!draft || !conversationId || busy || draft.cancelling) return;
     const own = turn;
     const cancelling = { ...draft, cancelling: true };
-    change({ draft: cancelling });
-    const isCancelled = await writeOnce(
+    change({ draft: cancelling, failure: undefined });
+    const { isCancelled, failure } = await writeOnce(
       `cancel ${conversationId} ${draft.id}`,
       waitingOf(conversationId, draft),
       {
@@ -212,12 +212,12 @@ export function createAssistantChat(startMode?: string) {
         proof: removed((isWaiting) => isWaiting || undefined),
       },
     ).then(
-      () => true,
-      () => false,
+      () => ({ isCancelled: true, failure: undefined }),
+      (reason: unknown) => ({ isCancelled: false, failure: reason }),
     );
     if (isCancelled) void loadSessions();
     if (state.draft !== cancelling) return;
-    if (!isCancelled) change({ draft });
+    if (!isCancelled) change({ draft, failure });
     else if (own !== turn) change({ draft: undefined });
     else {
       const line = newLine('assistant', i18n.t('dataAssistant.cancelled'));

@@ -21,6 +21,8 @@ export interface ChatLine {
   key: string;
   role: 'user' | 'assistant';
   content: string;
+  /** The content says why there is no answer. */
+  unanswered?: boolean;
   /** More may come. */
   streaming?: boolean;
   /** The assistant thinks; no text is under way. */
@@ -88,8 +90,10 @@ export function lineAfter(line: ChatLine, { event, data }: DataAssistantStreamEv
 }
 
 export const answeredLine = (line: ChatLine, reply?: DataAssistantReply | null): ChatLine => ({
-  ...endedLine(line, ''),
-  ...(reply?.text ? { content: reply.text } : {}),
+  ...line,
+  content: reply?.text || line.content,
+  pending: false,
+  streaming: false,
   meta: reply?.meta,
   evidence: reply?.evidence,
 });
@@ -98,6 +102,7 @@ export const answeredLine = (line: ChatLine, reply?: DataAssistantReply | null):
 export const endedLine = (line: ChatLine, otherwise: string): ChatLine => ({
   ...line,
   content: line.content || otherwise,
+  unanswered: !line.content,
   pending: false,
   streaming: false,
 });

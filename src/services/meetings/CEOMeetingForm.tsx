@@ -12,7 +12,6 @@ import { isRefusal } from '../../gateway/failures';
 import { isRequestedAs, readCEOMeetings, SUBJECT_LENGTH } from './ceoMeeting';
 import { SlotFields } from './SlotFields';
 import { useFreeSlots } from './useFreeSlots';
-import { ANY_DAY_AHEAD } from './useMeetings';
 
 interface CEOMeetingFormProps {
   accent: string;
@@ -24,7 +23,7 @@ export function CEOMeetingForm({ accent, reload, onRequested }: CEOMeetingFormPr
   const { t } = useTranslation();
   const slots = useFreeSlots(api.getCEOMeetingFreeSlots);
   const [typed, setTyped] = useState('');
-  const { write, busy } = useWrite('CEO meeting', () => readCEOMeetings(ANY_DAY_AHEAD));
+  const { write, busy } = useWrite('CEO meeting', readCEOMeetings);
   const { day, start, free } = slots;
   const subject = typed.trim();
 

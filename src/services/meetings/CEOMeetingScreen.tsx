@@ -13,14 +13,13 @@ import { MeetingIntro } from './MeetingIntro';
 import { useMeetings } from './useMeetings';
 
 const ACCENT = colors.systemIndigo;
-const DAYS_AHEAD = 90;
 
 const timeOf = (request: CEOMeetingRequest) =>
   `${requestDateIso(request)} ${request.requestedSlot ?? ''}`;
 
 export function CEOMeetingScreen() {
   const { t } = useTranslation();
-  const list = useMeetings(() => readCEOMeetings(DAYS_AHEAD), timeOf);
+  const list = useMeetings(readCEOMeetings, timeOf);
   const [sheet, setSheet] = useState({ open: false });
   const openSheet = () => setSheet({ open: true });
 

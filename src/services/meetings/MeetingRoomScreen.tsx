@@ -15,14 +15,13 @@ import { RoomSheet } from './RoomSheet';
 import { useMeetings } from './useMeetings';
 
 const ACCENT = colors.systemTeal;
-const DAYS_AHEAD = 60;
 
 const readRooms = async () => listOf((await api.getMeetingRooms()).data);
 const timeOf = ({ date, slotStart }: RoomBooking) => `${date ?? ''} ${slotStart ?? ''}`;
 
 export function MeetingRoomScreen() {
   const { t } = useTranslation();
-  const bookings = useMeetings(() => readRoomBookings(DAYS_AHEAD), timeOf);
+  const bookings = useMeetings(readRoomBookings, timeOf);
   const rooms = useLoad(readRooms, { once: true });
   const all = useAllLoaded([bookings], [rooms]);
   const [sheet, setSheet] = useState<{ open: boolean; room?: MeetingRoom }>({ open: false });

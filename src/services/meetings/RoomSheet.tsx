@@ -28,7 +28,6 @@ import { isBookedAs, readRoomBookings } from './roomBooking';
 import { ChipGroup, SlotFields } from './SlotFields';
 import { maxConsecutiveFrom, slotEndFromStartAndCount } from './slots';
 import { useFreeSlots } from './useFreeSlots';
-import { ANY_DAY_AHEAD } from './useMeetings';
 
 interface RoomFormProps {
   accent: string;
@@ -114,7 +113,7 @@ function RoomForm({
 }: RoomFormProps & { room: MeetingRoom; onChange: () => void }) {
   const { t } = useTranslation();
   const slots = useFreeSlots((day) => api.getRoomBookingFreeSlots(room._id, day));
-  const { write, busy } = useWrite('room booking', () => readRoomBookings(ANY_DAY_AHEAD));
+  const { write, busy } = useWrite('room booking', readRoomBookings);
   const [length, setLength] = useState({ start: '', count: 1 });
   const { day, start, free } = slots;
   const longest = maxConsecutiveFrom(start, free.data ?? []);

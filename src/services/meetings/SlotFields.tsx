@@ -7,6 +7,7 @@ import { FieldFrame } from '../../core/FieldFrame';
 import { LoadedPart } from '../../core/LoadedPart';
 import { Row } from '../../core/Row';
 import { colors, spacing, typography } from '../../core/theme';
+import { listedDays } from './useMeetings';
 import type { useFreeSlots } from './useFreeSlots';
 
 interface SlotFieldsProps {
@@ -27,6 +28,7 @@ export function SlotFields({ slots, accent, dayLabel, timeLabel, none }: SlotFie
         value={slots.day}
         onChange={slots.setDay}
         minDate={todayGregorianTehran()}
+        maxDate={listedDays().to}
       />
       <FieldFrame label={timeLabel}>
         <LoadedPart loaded={slots.free} accent={accent}>

@@ -4,10 +4,10 @@ import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
 import type { NewRoomBooking, RoomBooking } from '../../gateway/endpoints/meetings';
 import { answered } from '../../gateway/failures';
-import { daysAround, holdsTime } from './useMeetings';
+import { holdsTime, listedDays } from './useMeetings';
 
-export const readRoomBookings = async (daysAhead: number) =>
-  listOf((await answered(api.getRoomBookingsMy(daysAround(daysAhead)))).data);
+export const readRoomBookings = async () =>
+  listOf((await answered(api.getRoomBookingsMy(listedDays()))).data);
 
 export const isBookedAs = (
   booked: RoomBooking,

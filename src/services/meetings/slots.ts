@@ -11,7 +11,9 @@ export function slotEndFromStartAndCount(start: string, count: number): string {
 
 /** How many half hours are free from a start, one after another. */
 export function maxConsecutiveFrom(start: string, free: readonly string[]): number {
+  // Some come as "9:00".
+  const starts = free.map((time) => slotEndFromStartAndCount(time, 0));
   let count = 0;
-  while (free.includes(slotEndFromStartAndCount(start, count))) count += 1;
+  while (starts.includes(slotEndFromStartAndCount(start, count))) count += 1;
   return count;
 }

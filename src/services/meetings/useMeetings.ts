@@ -2,13 +2,12 @@ import { localDayKey, shiftDayKey } from '../../core/dates';
 import { useLoad } from '../../core/useLoad';
 
 const DAYS_BACK = 30;
-/** For forms, in which a day may be chosen that the list doesn't reach. */
-export const ANY_DAY_AHEAD = 366;
+const DAYS_AHEAD = 366;
 
-/** From when to when one's requests are read. */
-export function daysAround(daysAhead: number) {
+/** From when to when one's requests are read: to the last day that can be booked. */
+export function listedDays() {
   const today = localDayKey();
-  return { from: shiftDayKey(today, -DAYS_BACK), to: shiftDayKey(today, daysAhead) };
+  return { from: shiftDayKey(today, -DAYS_BACK), to: shiftDayKey(today, DAYS_AHEAD) };
 }
 
 /** Given back or refused, a time may be asked for once more. */
@@ -20,7 +19,8 @@ export function useMeetings<Item>(
   read: () => Promise<readonly Item[]>,
   timeOf: (item: Item) => string,
 ) {
-  const newestFirst = (one: Item, other: Item) => (timeOf(one) < timeOf(other) ? 1 : -1);
+  const newestFirst = (one: Item, other: Item) =>
+    Number(timeOf(one) < timeOf(other)) - Number(timeOf(one) > timeOf(other));
   return useLoad<readonly Item[]>(async () => [...(await read())].sort(newestFirst), {
     once: true,
   });

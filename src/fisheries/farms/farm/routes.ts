@@ -3,10 +3,10 @@ import { FisheriesFarmScreen } from './FisheriesFarmScreen';
 import { FisheriesFarmSectionScreen } from './FisheriesFarmSectionScreen';
 
 export const farmPagesRoutes: readonly RouteRow[] = [
-  { name: 'FisheriesFarm', title: 'fisheries.title', screen: () => FisheriesFarmScreen },
+  { name: 'FisheriesFarm', title: 'nav.fisheries', screen: () => FisheriesFarmScreen },
   {
     name: 'FisheriesFarmSection',
-    title: 'fisheries.title',
+    title: 'nav.fisheries',
     screen: () => FisheriesFarmSectionScreen,
   },
 ];

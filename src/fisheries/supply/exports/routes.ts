@@ -4,7 +4,7 @@ import { FisheriesExportsScreen } from './FisheriesExportsScreen';
 export const exportRoutes: readonly RouteRow[] = [
   {
     name: 'FisheriesExports',
-    title: 'fisheries.export.title',
+    title: 'nav.fisheries',
     screen: () => FisheriesExportsScreen,
   },
 ];
