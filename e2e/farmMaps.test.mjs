@@ -39,7 +39,7 @@ test('farms stand on a map that outlives its sources, and get their place there'
   const marker = await picker.locator('.leaflet-marker-icon').boundingBox();
   await device(page, 'setOnline', false);
   await picker.locator('#map').click({ position: { x: 60, y: 60 } });
-  await page.getByText(/معلوم نیست انجام شده باشد/).waitFor();
+  await page.getByText(/معلوم نیست انجام شده یا نه/).waitFor();
   await until(async () => {
     const shown = await picker.locator('.leaflet-marker-icon').boundingBox();
     return shown?.x === marker.x && shown.y === marker.y;

@@ -42,7 +42,7 @@ test('a salary advance goes from the request to the last signature', async () =>
     drop: true,
   });
   await button(page, 'ثبت درخواست').dblclick();
-  await page.getByText(/معلوم نیست انجام شده باشد/).waitFor();
+  await page.getByText(/معلوم نیست انجام شده یا نه/).waitFor();
   await button(page, 'ثبت درخواست').click();
   await page.getByRole('button', { name: /^درخواست مساعده. 1/ }).click();
   await page.getByText('در انتظار مدیر مالی').waitFor();

@@ -49,9 +49,11 @@ test('a code signs in once, and tokens end as asked', async () => {
 
   await call('POST', '/_standin/tokens', { body: { expire: 'access' } });
   assert.equal((await me(token)).status, 401);
+  await refresh(refreshToken);
   const renewed = (await refresh(refreshToken)).body;
-  assert.equal((await me(renewed.token)).status, 200);
-  assert.equal((await refresh(refreshToken)).status, 401, 'a refresh token serves once');
+  assert.equal((await me(renewed.token)).status, 200, 'the first answer may have got lost');
+  await refresh(renewed.refreshToken);
+  assert.equal((await refresh(refreshToken)).status, 401, 'it is known to have arrived');
 
   await call('POST', '/_standin/tokens', { body: { expire: 'all' } });
   const refused = await refresh(renewed.refreshToken);

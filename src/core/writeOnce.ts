@@ -43,12 +43,12 @@ export class Outcome extends Error {}
 const outcome = (...texts: [persian: string, english: string]) => new Outcome(ownText(texts));
 export const unclear = () =>
   outcome(
-    'پاسخی نرسید و معلوم نیست انجام شده باشد. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
+    'پاسخی نرسید و معلوم نیست انجام شده یا نه. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
     'No answer came, so it isn’t known whether this was done. Check your connection and press again: it won’t be done twice.',
   );
 const untellable = () =>
   outcome(
-    'پاسخی نرسید و معلوم نیست این مورد رسیده باشد.',
+    'پاسخی نرسید و معلوم نیست این مورد رسیده یا نه.',
     'No answer came, so it isn’t known whether this has arrived.',
   );
 const overtaken = () =>

@@ -55,7 +55,7 @@ export const publicRoutes = {
     const auth = state.authentication;
     const session = auth.sessions.find((item) => isHeldBy(item, body.refreshToken));
     if (!session || Date.parse(session.refreshExpiresAt) <= Date.now()) refuse(401, DEAD_REFRESH);
-    return issueTokens(auth, session);
+    return issueTokens(auth, session, body.refreshToken);
   },
 };
 
@@ -105,8 +105,8 @@ export const routes = {
 };
 
 /** The access token of before stays valid until it runs out: requests under way still carry it. */
-function issueTokens(auth, session) {
-  session.former = { refreshToken: session.refreshToken, until: Date.now() + FORMER_LIFE };
+function issueTokens(auth, session, sent) {
+  session.former = { refreshToken: sent, until: Date.now() + FORMER_LIFE };
   session.refreshToken = newToken();
   session.refreshExpiresAt = new Date(Date.now() + REFRESH_LIFE).toISOString();
   const access = {

@@ -63,7 +63,7 @@ export function OverCard({
 /** There is no second press here that could find out. */
 const unknownWhetherSaved = () =>
   ownText([
-    'پاسخی نرسید و معلوم نیست امتیاز شما ثبت شده باشد.',
+    'پاسخی نرسید و معلوم نیست امتیاز شما ثبت شده یا نه.',
     'No answer came, so it isn’t known whether your score was saved.',
   ]);
 
