@@ -71,7 +71,7 @@ test('a booking that may have arrived is found, and holds up neither the next on
   const page = await openSignedIn(SARA, { language: 'en', viewport: SMALL, prepare });
   await button(page, /^Room booking/).click();
   const chooseTime = async (time) => {
-    await button(page, 'اتاق بیرونی').click();
+    await button(page, /^اتاق بیرونی/).click();
     await chooseNextMonth(page);
     await button(page, time).click();
   };
