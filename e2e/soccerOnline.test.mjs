@@ -53,7 +53,8 @@ test('an accepted challenge is played through a lost line, until one of the two 
   await device(sara, 'setOnline', false);
   await sara.getByText('Connection error').waitFor();
   // The shot waits for the line.
-  await shoot(sara, 'right');
+  await pullDisc(sara, [220, 468], [0, 10]);
+  assert.ok(await sara.getByText('Connection error').isVisible());
   await device(sara, 'setOnline', true);
   await kaveh.getByText(YOUR_TURN).waitFor();
   assert.equal((await sent('shot', 3)).length, 3);
@@ -72,6 +73,10 @@ test('a room is opened once, keeps its guest, is watched, and plays again', asyn
   await openTableSoccer(sara);
   await button(sara, 'بازی با همکار دلخواه').click();
   await button(sara, 'شروع مسابقه').click();
+  const search = sara.getByRole('textbox', { name: 'جستجوی همکار' });
+  await search.fill('کاوه');
+  await search.press('Enter');
+  await button(sara, /^کاوه/).waitFor();
   await button(sara, 'اتاق باز (هر کسی با کد)').dblclick();
   const code = await sara.getByText(/^[A-Z2-9]{6}$/).textContent();
   assert.equal((await sent('create_room', 1)).length, 1);

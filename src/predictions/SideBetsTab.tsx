@@ -152,6 +152,6 @@ const styles = StyleSheet.create({
   closed: { ...typography.subhead, fontWeight: '600', color: colors.systemOrange },
   pick: { ...typography.subhead, fontWeight: '600' },
   chips: { flexWrap: 'wrap', gap: spacing.xs },
-  // Three to a line, which they fill.
-  chip: { flexGrow: 1, flexBasis: '30%' },
+  // Three to a line, which they fill; fewer where names are long.
+  chip: { flexGrow: 1, minWidth: '30%', maxWidth: '100%' },
 });

@@ -96,8 +96,7 @@ const styles = StyleSheet.create({
   figures: { flexWrap: 'wrap', alignItems: 'stretch', gap: spacing.xs },
   figure: {
     flexGrow: 1,
-    flexBasis: '30%',
-    minWidth: 100,
+    minWidth: 140,
     padding: spacing.sm,
     borderRadius: 14,
     borderWidth: 1,

@@ -1,5 +1,12 @@
 import type { ReactElement } from 'react';
-import { FlatList, Pressable, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import {
+  FlatList,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type RefreshControlProps,
+} from 'react-native';
 import { buttonA11y } from '../core/a11y';
 import { AppText } from '../core/AppText';
 import { FormField } from '../core/FormField';
@@ -27,6 +34,9 @@ interface KanbanListColumnProps {
   refreshControl: ReactElement<RefreshControlProps>;
 }
 
+/** Below it, a phone on its side, the fields for a new card would leave the others no room. */
+const LOW_SCREEN = 480;
+
 export function KanbanListColumn({
   list,
   accent,
@@ -40,6 +50,38 @@ export function KanbanListColumn({
 }: KanbanListColumnProps) {
   const { t } = useTranslation();
   const cards = listOf(list.cards);
+  const isLow = useWindowDimensions().height < LOW_SCREEN;
+  const newCard = (
+    <View style={styles.newCard}>
+      {isExport ? (
+        <NumberField
+          decimals
+          label={t('export.quantityKg')}
+          hideLabel
+          placeholder={t('export.quantityKg')}
+          value={draft.kg}
+          onChange={(kg) => onDraft({ title: draft.title, kg })}
+          error={draft.lacksKg ? t('export.requestedKgRequired') : undefined}
+        />
+      ) : null}
+      <Row style={styles.add}>
+        <View style={styles.newTitle}>
+          <FormField
+            label={t('projects.newCard')}
+            hideLabel
+            placeholder={t('projects.newCard')}
+            value={draft.title}
+            onChange={(title) => onDraft({ ...draft, title })}
+            returnKeyType="done"
+            onSubmitEditing={onAdd}
+          />
+        </View>
+        <Pressable {...buttonA11y(t('common.add'))} onPress={onAdd} style={styles.addButton}>
+          <Icon name="add" size={24} color={colors.background} />
+        </Pressable>
+      </Row>
+    </View>
+  );
   return (
     <View style={[styles.column, { borderTopColor: accent }]}>
       <Row style={styles.header}>
@@ -70,38 +112,13 @@ export function KanbanListColumn({
           </View>
         )}
         ListEmptyComponent={<AppText style={styles.empty}>{t('projects.emptyList')}</AppText>}
+        ListFooterComponent={isLow ? newCard : null}
         refreshControl={refreshControl}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={styles.cards}
       />
-      {isExport ? (
-        <NumberField
-          decimals
-          label={t('export.quantityKg')}
-          hideLabel
-          placeholder={t('export.quantityKg')}
-          value={draft.kg}
-          onChange={(kg) => onDraft({ title: draft.title, kg })}
-          error={draft.lacksKg ? t('export.requestedKgRequired') : undefined}
-        />
-      ) : null}
-      <Row style={styles.add}>
-        <View style={styles.newTitle}>
-          <FormField
-            label={t('projects.newCard')}
-            hideLabel
-            placeholder={t('projects.newCard')}
-            value={draft.title}
-            onChange={(title) => onDraft({ ...draft, title })}
-            returnKeyType="done"
-            onSubmitEditing={onAdd}
-          />
-        </View>
-        <Pressable {...buttonA11y(t('common.add'))} onPress={onAdd} style={styles.addButton}>
-          <Icon name="add" size={24} color={colors.background} />
-        </Pressable>
-      </Row>
+      {isLow ? null : newCard}
     </View>
   );
 }
@@ -147,6 +164,7 @@ const styles = StyleSheet.create({
     color: colors.secondaryLabel,
     textAlign: 'center',
   },
+  newCard: { gap: spacing.xs },
   add: { gap: spacing.xs },
   newTitle: { flex: 1 },
   addButton: {

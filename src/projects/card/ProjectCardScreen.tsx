@@ -45,6 +45,8 @@ function Card(route: MainRoutes['ProjectCard']) {
               ownWords(form.draft.title.trim() || loaded.data?.card.title) || t('projects.card')
             }
             subtitle={t('projects.cardSubtitle')}
+            // It stands above the card for good, and the whole title in its field.
+            oneLine
             accent={PM_ACCENT}
             showBack
           />

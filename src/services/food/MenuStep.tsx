@@ -55,7 +55,7 @@ export function MenuStep({
           text={ownWords(restaurant.name)}
         />
       ) : null}
-      <LoadedPart loaded={menu} accent={colors.systemOrange}>
+      <LoadedPart loaded={menu} accent={colors.systemOrange} failed={t('food.loadError')}>
         {({ foods, drinks }) => {
           const chosen = [nameIn(foods, choice.foodItemId), nameIn(drinks, choice.drinkItemId)];
           return (

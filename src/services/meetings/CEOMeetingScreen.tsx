@@ -61,6 +61,7 @@ export function CEOMeetingScreen() {
             count={count > 0 && t('ceoMeetingApp.requestsCount', { count })}
           />
         }
+        failed={t('ceoMeetingApp.loadError')}
         empty={{
           label: t('ceoMeetingApp.empty'),
           hint: t('ceoMeetingApp.emptyHint'),

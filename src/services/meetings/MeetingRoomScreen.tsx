@@ -65,6 +65,7 @@ export function MeetingRoomScreen() {
             count={count > 0 && t('meetingRoom.bookingsCount', { count })}
           />
         }
+        failed={t('meetingRoom.loadError')}
         empty={{
           label: t('meetingRoom.emptyBookings'),
           hint: t('meetingRoom.ctaHint'),

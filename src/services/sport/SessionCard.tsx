@@ -107,6 +107,7 @@ export function SessionCard({ session, sessions }: SessionCardProps) {
       ) : (
         <AppText style={styles.closed}>{t(label)}</AppText>
       )}
+      {disabled ? <AppText style={styles.hint}>{t('sport.cancelClosedHint')}</AppText> : null}
     </FCard>
   );
 }
@@ -147,6 +148,7 @@ const styles = StyleSheet.create({
   registrants: { gap: 2, padding: spacing.sm, borderRadius: 14, backgroundColor: colors.fill },
   registrantsTitle: { ...typography.footnote, fontWeight: '600' },
   registrant: { ...typography.footnote, color: colors.secondaryLabel },
+  hint: { ...typography.footnote, color: colors.secondaryLabel, textAlign: 'center' },
   closed: {
     ...typography.callout,
     padding: spacing.sm,

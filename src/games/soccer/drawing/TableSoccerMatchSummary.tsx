@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { useTranslation } from '../../../core/i18n';
+import { Row } from '../../../core/Row';
 import { colors, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
 import type { TableSoccerGoalEntry, TableSoccerMatchState } from '../rules/engine';
@@ -37,7 +38,7 @@ export function TableSoccerMatchSummary({
   const names: Record<Team, string> = { home: homeLabel, away: awayLabel };
   return (
     <ScrollView style={styles.card} contentContainerStyle={styles.content}>
-      <View style={styles.columns}>
+      <Row style={styles.columns}>
         <View style={styles.column}>
           <AppText accessibilityRole="header" style={styles.title}>
             {t('tableSoccer.matchSummary')}
@@ -64,7 +65,7 @@ export function TableSoccerMatchSummary({
           {rematchHint ? <AppText style={styles.detail}>{rematchHint}</AppText> : null}
           <Button kind="plain" label={t('tableSoccer.backToMenu')} onPress={onMenu} />
         </View>
-      </View>
+      </Row>
     </ScrollView>
   );
 }
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
   },
   content: { padding: 16 },
   // The phone lies on its side here, with less height than one column would need.
-  columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
+  columns: { flexWrap: 'wrap', gap: 16 },
   column: { flexGrow: 1, flexBasis: 220, gap: 8 },
   title: { ...typography.headline, textAlign: 'center' },
   winner: {

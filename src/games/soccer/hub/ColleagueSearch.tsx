@@ -27,6 +27,8 @@ export function ColleagueSearch({ colleagues, row }: ColleagueSearchProps) {
             value={text}
             onChange={setText}
             autoCorrect={false}
+            returnKeyType="search"
+            onSubmitEditing={search}
             skipFocusChain
           />
         </View>

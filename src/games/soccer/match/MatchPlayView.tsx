@@ -3,7 +3,8 @@ import { Animated, StyleSheet, View, useWindowDimensions, type ViewStyle } from 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
-import { typography } from '../../../core/theme';
+import { useReadOut } from '../../../core/readOut';
+import { colors, typography } from '../../../core/theme';
 import { canTurnScreen } from '../../../platform/turnedScreen';
 import { useGameplaySession } from '../../../session/useGameplaySession';
 import { StadiumBackdrop } from '../drawing/StadiumBackdrop';
@@ -54,6 +55,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
   const finished = facts?.phase === PHASE.FINISHED;
   const celebrating = facts?.phase === PHASE.GOAL;
   useGameplaySession(facts !== null && !finished);
+  useReadOut(played.lineProblem);
 
   const view: BoardView = {
     landscape,
@@ -130,9 +132,16 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
           {finished || celebrating ? null : (
             <View
               pointerEvents="none"
-              style={[styles.status, landscape ? styles.overBoard : { top: insets.top + 53 }]}
+              style={[
+                styles.status,
+                landscape ? styles.overBoard : { top: insets.top + 53 },
+                played.lineProblem ? styles.offline : null,
+              ]}
             >
-              <AppText numberOfLines={1} style={styles.statusText}>
+              <AppText
+                numberOfLines={1}
+                style={[styles.statusText, played.lineProblem ? styles.offlineText : null]}
+              >
                 {statusText(t, played, facts)}
               </AppText>
             </View>
@@ -226,5 +235,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(7,17,24,0.62)',
   },
   overBoard: { bottom: 58, maxWidth: '70%' },
+  offline: { backgroundColor: colors.background },
   statusText: { ...typography.footnote, color: '#fff', textAlign: 'center' },
+  offlineText: { fontWeight: '700', color: colors.systemRed },
 });

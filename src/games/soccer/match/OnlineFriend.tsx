@@ -6,6 +6,7 @@ import { FCard } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { IconRow } from '../../../core/IconRow';
 import { ownWords } from '../../../core/ownWords';
+import { ScreenLead } from '../../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { colors, spacing, tinted, typography } from '../../../core/theme';
 import type { TableSoccerColleague } from '../../../gateway/endpoints/games';
@@ -27,12 +28,18 @@ export function OnlineFriend({ online, onPickFormation, onBack }: OnlineFriendPr
   const padding = useContentPadding();
   return (
     <ScreenScrollLayout
-      lead={{
-        title: t('tableSoccer.playWithFriend'),
-        subtitle: t('tableSoccer.playWithFriendSub'),
-        icon: 'link',
-        onBackPress: onBack,
-      }}
+      header={
+        <>
+          <ScreenLead
+            title={t('tableSoccer.playWithFriend')}
+            subtitle={t('tableSoccer.playWithFriendSub')}
+            icon="link"
+            onBackPress={onBack}
+          />
+          {/* In sight however far down the lost room was read. */}
+          <OnlineProblemLine online={online} />
+        </>
+      }
       keyboardAvoiding
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, padding]}
@@ -40,7 +47,6 @@ export function OnlineFriend({ online, onPickFormation, onBack }: OnlineFriendPr
       {online.state.busy ? (
         <ActivityIndicator color={colors.systemGreen} accessibilityLabel={t('common.loading')} />
       ) : null}
-      <OnlineProblemLine online={online} />
       {online.state.room?.code ? (
         <RoomCard online={online} onPickFormation={onPickFormation} />
       ) : (

@@ -96,11 +96,6 @@ test('a shot goes out in the frame of the service, whose refusal brings back its
   hear('error_message', { message: 'Not your turn' });
   expect(play.feed.facts()?.phase).toBe(PHASE.AIMING);
   expect(tell).toHaveBeenLastCalledWith({ message: 'Not your turn' });
-  tell.mockClear();
-  hear('disconnect');
-  hear('connect_error', {});
-  hear('connect_error', {});
-  expect(tell).toHaveBeenCalledTimes(1);
   play.leave();
 });
 
@@ -154,13 +149,48 @@ test('a search whose line comes back has no failure left, and one whose line sta
   play.search('wide', null);
   hear('connect_error', {});
   open();
-  expect(play.state().problem).toBeNull();
+  expect(play.state().lineProblem).toBeNull();
   jest.advanceTimersByTime(60_000);
   expect(play.state().place).toBe('searching');
   hear('connect_error', {});
   jest.advanceTimersByTime(60_000);
   expect(play.state().place).toBeNull();
   expect(tell).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('a lost line is told until it is back, also after a shot', () => {
+  const { play, hear, open } = beginMatch();
+  hear('match_state', stateOf('away'));
+  hear('disconnect');
+  const disc = play.feed.bodies.find(({ team }) => team === 'away')!;
+  play.drag.onDragStart(disc.id);
+  play.drag.onDragEnd(disc.id, disc.x, disc.y + 56);
+  hear('connect_error', { message: 'Closed for today' });
+  expect(play.state().lineProblem).toEqual({ message: 'Closed for today' });
+  open(true);
+  expect(play.state().lineProblem).toBeNull();
+  play.leave();
+});
+
+test('a room that is gone when the line comes back says so, and one that stands stays', () => {
+  jest.useFakeTimers();
+  const { play, hear, open } = begin();
+  play.meetFriend('wide');
+  open();
+  const waiting = { code: 'ABC234', status: 'waiting' } as const;
+  hear('room_joined', waiting);
+  hear('disconnect');
+  open();
+  expect(play.state().room).toEqual(waiting);
+  hear('room_joined', waiting);
+  jest.advanceTimersByTime(60_000);
+  expect(play.state()).toMatchObject({ room: waiting, problem: null });
+  hear('disconnect');
+  open();
+  jest.advanceTimersByTime(5000);
+  expect(play.state()).toMatchObject({ place: 'friend', room: null, problem: 'roomLost' });
+  play.leave();
   jest.useRealTimers();
 });
 

@@ -26,7 +26,7 @@ export type Appointment = { challengeId: string } | { bracketMatch: TableSoccerB
 export type OnlinePlace = 'searching' | 'friend' | 'watch' | 'match';
 
 /** What went wrong: the service's own words, or none when the line itself failed. */
-export type OnlineProblem = { message?: string } | 'opponentLeft';
+export type OnlineProblem = { message?: string } | 'opponentLeft' | 'roomLost';
 
 export interface OnlineState {
   /** Where the player is; null outside online play. */
@@ -37,6 +37,8 @@ export interface OnlineState {
   appointment: Appointment | null;
   room: TableSoccerRoom | null;
   problem: OnlineProblem | null;
+  /** Why there is no line to the service just now. */
+  lineProblem: OnlineProblem | null;
   ownSide?: Team;
   watches: boolean;
   spectatorCount: number;
@@ -56,6 +58,7 @@ const OUTSIDE: OnlineState = {
   appointment: null,
   room: null,
   problem: null,
+  lineProblem: null,
   watches: false,
   spectatorCount: 0,
   rematchReady: new Map(),
@@ -66,6 +69,9 @@ const OUTSIDE: OnlineState = {
 
 /** Longer than the line tries to come back, and than any service keeps a player's place. */
 const LINE_LOST_MS = 40_000;
+
+/** The service sends a room that still stands right after its greeting. */
+const ROOM_FOLLOWS_MS = 2000;
 
 interface OnlinePlayOptions {
   aim: { readonly current: LiveAimControl | null };
@@ -91,7 +97,8 @@ export class OnlinePlay {
   #asked = false;
   /** As the service sent it last, in its own frame. */
   #match: TableSoccerServerState | null = null;
-  #lineLost?: ReturnType<typeof setTimeout>;
+  /** Ends what was begun unless the service is heard before. */
+  #givesUp?: ReturnType<typeof setTimeout>;
 
   constructor(options: OnlinePlayOptions) {
     this.#options = options;
@@ -165,7 +172,7 @@ export class OnlinePlay {
   readonly leave = () => {
     if (!this.#state.place) return;
     for (const [event, handler] of this.#handlers) channel.off(event, handler);
-    this.#lineIsBack();
+    this.#keepOn();
     channel.leaveOnlineMatch();
     channel.cancelQueue();
     channel.disconnectTableSoccerSocket();
@@ -228,15 +235,22 @@ export class OnlinePlay {
   }
 
   #lineIsDown() {
-    this.#lineLost ??= setTimeout(() => {
-      this.#lineLost = undefined;
-      if (this.#needsLine()) this.#breakOff({});
+    this.#givesUp ??= setTimeout(() => {
+      this.#givesUp = undefined;
+      if (this.#needsLine()) this.#breakOff(this.#state.place === 'friend' ? 'roomLost' : {});
     }, LINE_LOST_MS);
   }
 
-  #lineIsBack() {
-    clearTimeout(this.#lineLost);
-    this.#lineLost = undefined;
+  #keepOn() {
+    clearTimeout(this.#givesUp);
+    this.#givesUp = undefined;
+  }
+
+  #awaitRoom() {
+    this.#givesUp = setTimeout(() => {
+      this.#givesUp = undefined;
+      this.#set({ room: null, problem: 'roomLost' });
+    }, ROOM_FOLLOWS_MS);
   }
 
   #roomOf(room: TableSoccerRoom): Pick<OnlineState, 'room' | 'ownSide'> {
@@ -250,6 +264,7 @@ export class OnlinePlay {
   readonly #begin = (room: TableSoccerRoom) => {
     const hadMatch = this.#match !== null;
     this.#queued = false;
+    this.#keepOn();
     this.#forgetMatch();
     this.#answered({
       ...this.#roomOf(room),
@@ -283,22 +298,19 @@ export class OnlinePlay {
   readonly #handlers = handlersOf({
     connect: () => this.#set({ busy: this.#asked }),
     disconnect: () => {
-      // An older refusal must not keep the lost line from being told.
-      this.#answered({ problem: null });
+      this.#answered({});
       this.#lineIsDown();
     },
     connect_error: ({ message }) => {
       this.#lineIsDown();
-      // Once, however often the line tries again.
-      if (this.#isPlayed() && !this.#state.problem) this.#options.tell({ message });
-      this.#set({ busy: false, problem: { message } });
+      this.#set({ busy: false, lineProblem: { message } });
     },
     connected: (greeting) => {
-      this.#lineIsBack();
-      this.#set({ busy: this.#asked, problem: null });
+      this.#keepOn();
+      this.#set({ busy: this.#asked, lineProblem: null });
       if (greeting?.resumed) return;
-      // A room that still stands follows at once.
-      if (this.#state.place !== 'match') this.#set({ room: null });
+      if (this.#state.place === 'friend' && this.#state.room) this.#awaitRoom();
+      else if (this.#state.place !== 'match') this.#set({ room: null });
       if (this.#state.place === 'searching' && this.#queued) this.#join();
       // The match went on without this phone, and has ended.
       else if (this.#isPlayed()) this.#breakOff({});
@@ -312,7 +324,10 @@ export class OnlinePlay {
     queue_left: () => {
       this.#queued = false;
     },
-    room_joined: (room) => this.#answered(this.#roomOf(room)),
+    room_joined: (room) => {
+      this.#keepOn();
+      this.#answered({ ...this.#roomOf(room), problem: null });
+    },
     room_updated: (room) => this.#set(this.#roomOf(room)),
     match_started: this.#begin,
     rematch_started: this.#begin,

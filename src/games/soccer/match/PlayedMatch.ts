@@ -23,6 +23,8 @@ export interface PlayedMatch {
   /** The score isn't known yet, as in a match that the phone comes back to. */
   isKickOff?: boolean;
   spectatorCount?: number;
+  /** Why the games service can't be reached just now. */
+  lineProblem?: string;
   rematchHint?: string;
   aim: RefObject<LiveAimControl | null>;
   drag: DiscDragHandlers;

@@ -19,7 +19,8 @@ export const sideNames = (t: Translate, { kind, names }: PlayedMatch): Record<Te
       };
 
 export function statusText(t: Translate, played: PlayedMatch, facts: MatchFacts | null): string {
-  const { kind, thinking } = played;
+  const { kind, thinking, lineProblem } = played;
+  if (lineProblem) return lineProblem;
   if (kind === 'spectator') return t('tableSoccer.spectatorHint');
   if (thinking) return t('tableSoccer.cpuThinking');
   if (facts?.phase === PHASE.SIMULATING) return t('tableSoccer.simulating');

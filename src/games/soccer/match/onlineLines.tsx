@@ -19,7 +19,7 @@ export function OpponentLine({ online: { opponentName } }: { online: OnlineTable
 const styles = StyleSheet.create({
   problem: {
     ...typography.subhead,
-    paddingTop: spacing.xs,
+    paddingVertical: spacing.xs,
     color: colors.systemRed,
     textAlign: 'center',
   },

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useTranslation, type Translate } from '../../../core/i18n';
+import { ownText } from '../../../core/ownText';
 import { toastError } from '../../../core/toast';
 import { getToken } from '../../../gateway/transport';
 import { useAuth } from '../../../session/AuthProvider';
@@ -10,6 +11,11 @@ import { userIdFromJwt } from '../online/userIdFromJwt';
 import { TEAM, type Team } from '../rules/geometry';
 import { OnlinePlay, type OnlineProblem, type OnlineState } from './OnlinePlay';
 import type { PlayedMatch } from './PlayedMatch';
+
+const ROOM_LOST = [
+  'اتصال شما مدتی قطع بود و دیگر در اتاق نیستید.',
+  'You were offline too long and are no longer in the room.',
+] as const;
 
 export interface OnlineTable {
   play: OnlinePlay;
@@ -41,8 +47,9 @@ export function useOnlinePlay(): OnlineTable {
   useEffect(() => play.leave, [play]);
   const state = useSyncExternalStore(play.subscribe, play.state);
 
-  const { place, room, watches, ownSide, rematchReady } = state;
-  const problemText = state.problem ? textOf(state.problem, t) : undefined;
+  const { place, room, watches, ownSide, rematchReady, problem, lineProblem } = state;
+  const lineText = lineProblem ? textOf(lineProblem, t) : undefined;
+  const problemText = lineText ?? (problem ? textOf(problem, t) : undefined);
   const nameOf = (side: Team) => room?.players?.find(({ team }) => team === side)?.name;
   const waits = rematchReady.get(ownId) === true;
   return {
@@ -61,6 +68,7 @@ export function useOnlinePlay(): OnlineTable {
             turnStarts: state.turnStarts,
             isKickOff: state.isKickOff,
             spectatorCount: state.spectatorCount,
+            lineProblem: lineText,
             rematchHint:
               problemText ?? t(waits ? 'tableSoccer.rematchWaiting' : 'tableSoccer.rematchTap'),
             aim,
@@ -71,7 +79,8 @@ export function useOnlinePlay(): OnlineTable {
   };
 }
 
-const textOf = (problem: OnlineProblem, t: Translate): string =>
-  problem === 'opponentLeft'
-    ? t('tableSoccer.opponentLeft')
-    : mapTableSoccerSocketError(problem.message, t);
+function textOf(problem: OnlineProblem, t: Translate): string {
+  if (problem === 'opponentLeft') return t('tableSoccer.opponentLeft');
+  if (problem === 'roomLost') return ownText(ROOM_LOST);
+  return mapTableSoccerSocketError(problem.message, t);
+}
