@@ -1,4 +1,5 @@
 import { failureKindOf, type FailureKind } from '../gateway/failures';
+import type { GatewayError } from '../gateway/transport';
 import { i18n } from './i18n';
 import { ownText } from './ownText';
 import { ownWords } from './ownWords';
@@ -31,8 +32,10 @@ export function failureText(failure: unknown, fallback: string): string {
   // A fault of our own speaks to developers.
   if (failure instanceof TypeError) return fallback;
   const message = failureMessage(failure);
+  const { messageFa, status, bare } = (failure ?? {}) as Partial<GatewayError>;
+  // "Internal Server Error" is the way's own word.
+  if (bare && fallback) return fallback;
   if (i18n.language === 'en' || !fallback) return ownWords(message) || fallback;
-  const { messageFa, status } = (failure ?? {}) as { messageFa?: string; status?: number };
   if (messageFa) return messageFa;
   if (PERSIAN.test(message)) return ownWords(message);
   // A reason for which the gateway has no Persian words is still worth more than none.
