@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Row } from '../core/Row';
+import { SideBySide } from '../core/SideBySide';
 import { ownWords } from '../core/ownWords';
 import { AppText } from '../core/AppText';
 import { FCard, FEmpty, FPill, FSection } from '../core/cards';
@@ -100,12 +100,12 @@ function ReportCard({ report }: { report: BugReport }) {
   const status = statusOf(report);
   return (
     <FCard style={styles.report}>
-      <Row style={styles.heading}>
+      <SideBySide style={styles.heading}>
         <AppText numberOfLines={2} style={styles.title}>
           {ownWords(report.title)}
         </AppText>
         <FPill label={t(status.label)} color={status.color} />
-      </Row>
+      </SideBySide>
       <AppText style={styles.caption}>{reportCaption(report, i18n)}</AppText>
       <AppText style={styles.description}>{ownWords(report.description)}</AppText>
     </FCard>

@@ -16,7 +16,7 @@ export function useCompanyColleagues() {
   return useSearch(async (query): Promise<FoundColleague[]> => {
     const { data } = await answered(api.messagingSearchColleagues(query.trim()));
     return listOf(data)
-      .filter(({ userId }) => !isSameId(userId, ownId))
+      .filter(({ userId }) => userId && !isSameId(userId, ownId))
       .map((colleague) => ({ ...colleague, userId: String(colleague.userId) }));
   });
 }

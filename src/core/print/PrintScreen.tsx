@@ -12,6 +12,7 @@ import { FullScreenNotice } from '../FullScreenNotice';
 import { ScreenLead } from '../ScreenLead';
 import { ScreenStickyHeader } from '../ScreenScrollLayout';
 import { colors, spacing, typography } from '../theme';
+import { useLargeText } from '../useLargeText';
 import { printPage, sharePdf } from './printJob';
 import type { PrintKind } from './printKind';
 import { usePrintFlow } from './usePrintFlow';
@@ -33,6 +34,7 @@ function Preview({ kind, id }: PrintScreenProps) {
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const { page, loading, busy, error, choosePaper, handOver, fail, retry } = usePrintFlow(kind, id);
+  const isLarge = useLargeText();
   const { accent } = kind;
   const leave = {
     label: t(kind.leave),
@@ -58,7 +60,13 @@ function Preview({ kind, id }: PrintScreenProps) {
   return (
     <View style={styles.screen}>
       <ScreenStickyHeader>
-        <ScreenLead title={t(kind.title)} subtitle={t(kind.lead)} accent={accent} />
+        <ScreenLead
+          // The page needs the room.
+          oneLine={isLarge}
+          title={t(kind.title)}
+          subtitle={t(kind.lead)}
+          accent={accent}
+        />
       </ScreenStickyHeader>
       <View style={[styles.body, { paddingBottom: bottom + spacing.md }]}>
         {kind.onlyA4 ? null : (
@@ -90,7 +98,7 @@ function Preview({ kind, id }: PrintScreenProps) {
             </View>
           ) : null}
         </View>
-        <Row style={styles.row}>
+        <Row style={[styles.row, styles.actions]}>
           <Button {...leave} kind="plain" disabled={busy} />
           <View style={styles.action}>
             <Button
@@ -135,5 +143,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
-  action: { flex: 1 },
+  // Large labels go on in the next line.
+  actions: { flexWrap: 'wrap' },
+  action: { flexGrow: 1 },
 });

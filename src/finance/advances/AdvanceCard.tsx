@@ -8,7 +8,7 @@ import { formatDateTimeJalali } from '../../core/dates';
 import { Fact } from '../../core/Fact';
 import { useTranslation } from '../../core/i18n';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, tintBorder, typography } from '../../core/theme';
 import type { AdvanceRequest } from '../../gateway/endpoints/finance';
 import { statusLook, toman } from './advance';
@@ -38,7 +38,7 @@ export function AdvanceCard({
   const title = <AppText style={styles.title}>{requester ?? toman(amount, t)}</AppText>;
   return (
     <FCard style={[styles.card, accent ? { borderColor: tintBorder(accent) } : null]}>
-      <Row style={styles.head}>
+      <SideBySide style={styles.head}>
         {onOpenRequester ? (
           <Pressable {...buttonA11y(requester)} onPress={onOpenRequester} style={styles.person}>
             {title}
@@ -47,7 +47,7 @@ export function AdvanceCard({
           title
         )}
         <FPill label={t(label)} color={color} />
-      </Row>
+      </SideBySide>
       {requester ? <Fact label={t('finance.labelAmount')} value={toman(amount, t)} /> : null}
       {reason ? <Fact label={t('finance.reasonLabel')} value={reason} lines={3} /> : null}
       <Fact label={t('finance.labelDate')} value={formatDateTimeJalali(createdAt)} />

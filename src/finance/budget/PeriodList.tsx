@@ -118,7 +118,7 @@ export function PeriodList({
                     half
                     icon="calendar-outline"
                     value={period.week}
-                    title={String(period.year)}
+                    title={String(period.year ?? '—')}
                     hint={statusLabel(period, t)}
                     onPress={() => onOpen(period._id)}
                   />

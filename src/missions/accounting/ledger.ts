@@ -1,5 +1,6 @@
 import { formatNumber } from '../../core/amounts';
 import type { i18n as I18n, Translate } from '../../core/i18n';
+import { idOf } from '../../core/idOf';
 import { colors } from '../../core/theme';
 import type {
   BalanceDirection,
@@ -55,7 +56,7 @@ export const openMissionIds = (ledger: MissionAccountingLedger | undefined): str
   (ledger?.lines ?? []).filter(isOpenLine).map(({ missionId }) => String(missionId));
 
 export const lineTitle = ({ missionNumber, missionId }: MissionAccountingLine): string =>
-  missionNumber || String(missionId).slice(-6);
+  missionNumber || idOf(missionId).slice(-6) || '—';
 
 /** The advance, and whether the mission ended early. */
 export function lineStatus(

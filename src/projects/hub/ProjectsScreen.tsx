@@ -78,7 +78,7 @@ function Hub({ navigation }: ScreenProps<'Projects'>) {
                       color={PM_ACCENT}
                       title={ownWords(name)}
                       detail={t('projects.workspaces')}
-                      label={`${t('projects.workspaces')}: ${name}`}
+                      label={`${t('projects.workspaces')}: ${ownWords(name)}`}
                       onPress={list.length > 1 ? () => setSheet('workspaces') : undefined}
                     >
                       {list.length > 1 ? (

@@ -9,6 +9,7 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { ownWords } from '../../../core/ownWords';
 import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { RowCard } from '../../../core/RowCard';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
@@ -57,16 +58,18 @@ function Hero({
   });
   return (
     <View style={styles.hero}>
-      <Row style={styles.heroHead}>
-        <View style={styles.heroIcon}>
-          <Icon name={stage.icon} size={24} color={WHITE} />
-        </View>
-        <View style={styles.grow}>
-          <AppText style={styles.heroText}>{step}</AppText>
-          <AppText style={styles.heroTitle}>{t(`fisheries.workflow.stage.${stage.id}`)}</AppText>
-        </View>
+      <SideBySide style={styles.heroHead}>
+        <Row style={[styles.heroHead, styles.grow]}>
+          <View style={styles.heroIcon}>
+            <Icon name={stage.icon} size={24} color={WHITE} />
+          </View>
+          <View style={styles.grow}>
+            <AppText style={styles.heroText}>{step}</AppText>
+            <AppText style={styles.heroTitle}>{t(`fisheries.workflow.stage.${stage.id}`)}</AppText>
+          </View>
+        </Row>
         <AppText style={styles.heroTitle}>{`${percent}%`}</AppText>
-      </Row>
+      </SideBySide>
       <Row
         accessibilityRole="progressbar"
         accessibilityLabel={step}

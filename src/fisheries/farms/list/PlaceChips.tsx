@@ -20,7 +20,7 @@ export function PlaceChips({ provinces = [], place, onChoose }: PlaceChipsProps)
   const cities = listOf(chosen?.cities);
   const choice = (name: string | undefined, count: number) => ({
     id: name || NO_PLACE,
-    label: `${ownWords(name) || ownText(['نامشخص', 'Unknown'])} (${count})`,
+    label: `${ownWords(name) || ownText(['نامشخص', 'Unknown'])} (${count ?? '—'})`,
   });
   return (
     <>

@@ -6,7 +6,7 @@ import { LoadedScreen } from '../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useGoTo } from '../../../core/navigation/useGoTo';
 import { ownWords } from '../../../core/ownWords';
-import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { spacing, typography } from '../../../core/theme';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { useFarm } from '../../kit/useFarm';
@@ -37,14 +37,14 @@ export function FisheriesRecordDetailScreen({ route }: ScreenProps<'FisheriesRec
         <FCard style={styles.card}>
           {view ? (
             <>
-              <Row style={styles.head}>
+              <SideBySide style={styles.head}>
                 <AppText style={styles.title}>{ownWords(view.title)}</AppText>
                 {view.pill ? (
                   <View>
                     <FPill {...view.pill} />
                   </View>
                 ) : null}
-              </Row>
+              </SideBySide>
               <FisheriesKvGrid items={view.items} />
             </>
           ) : (

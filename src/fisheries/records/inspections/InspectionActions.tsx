@@ -4,7 +4,7 @@ import { FCard, FPill, FSection } from '../../../core/cards';
 import { useTranslation } from '../../../core/i18n';
 import { idOf } from '../../../core/idOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
-import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { InspectionRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { isPurchaseInspection } from '../../domain/inspections';
@@ -27,7 +27,7 @@ export function InspectionActions({ farmId, inspection, busy, onReview }: Inspec
   const navigation = useMainNavigation();
   return (
     <FCard style={styles.card}>
-      <Row style={styles.head}>
+      <SideBySide style={styles.head}>
         <FSection
           compact
           icon="flash-outline"
@@ -35,7 +35,7 @@ export function InspectionActions({ farmId, inspection, busy, onReview }: Inspec
           style={styles.title}
         />
         <FPill {...reviewPill(inspection)} />
-      </Row>
+      </SideBySide>
       {isPurchaseInspection(inspection) ? (
         <View style={styles.group}>
           <AppText style={styles.label}>{t('fisheries.detail.nextStep')}</AppText>

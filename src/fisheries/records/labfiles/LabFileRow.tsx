@@ -33,7 +33,7 @@ export function LabFileRow({ file, showPath, highlighted, onPress, onMore }: Lab
     <View ref={view}>
       <Row style={[styles.row, highlighted && tinted(F_ACCENT)]}>
         <Pressable
-          {...buttonA11y(`${file.name}. ${detail}`)}
+          {...buttonA11y([file.name, detail])}
           onPress={onPress}
           onLongPress={onMore}
           style={({ pressed }) => [styles.press, pressed && styles.pressed]}
@@ -55,7 +55,7 @@ export function LabFileRow({ file, showPath, highlighted, onPress, onMore }: Lab
           </Row>
         </Pressable>
         <Pressable
-          {...buttonA11y(`${t('fisheries.detail.actionsTitle')}: ${file.name}`)}
+          {...buttonA11y([t('fisheries.detail.actionsTitle'), file.name])}
           onPress={onMore}
           style={styles.more}
         >

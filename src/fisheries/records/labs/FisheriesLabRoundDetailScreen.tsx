@@ -8,7 +8,7 @@ import { joinFacts } from '../../../core/joinFacts';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import { useMainNavigation, type ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
-import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
 import { groupLabRounds, labDisplayName, type LabRound } from '../../domain/labs';
@@ -63,12 +63,12 @@ function LabRoundView({ farm, round }: { farm: FarmRecord; round: LabRound }) {
   return (
     <>
       <FCard style={styles.card}>
-        <Row style={styles.head}>
+        <SideBySide style={styles.head}>
           <AppText style={styles.title}>
             {t('fisheries.labRound.labsCount', { count: round.labs.length })}
           </AppText>
           <FPill {...roundPill(round)} />
-        </Row>
+        </SideBySide>
         {lines.map((line) => (
           <AppText key={line} style={styles.line}>
             {line}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { F_ACCENT } from '../../../core/cards';
-import { toLatinDigits } from '../../../core/digits';
 import { useTranslation } from '../../../core/i18n';
 import { useRevealed } from '../../../core/revealing';
 import { Row } from '../../../core/Row';
@@ -36,7 +35,7 @@ export function CartonList({ cartons, loaded }: CartonListProps) {
         <SearchField
           placeholder={t('processing.searchCarton')}
           value={search}
-          onChange={(text) => setView({ search: toLatinDigits(text), chosen: 1 })}
+          onChange={(text) => setView({ search: text, chosen: 1 })}
         />
       </View>
       {shown.map((carton) => (

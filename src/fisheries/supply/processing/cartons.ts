@@ -1,17 +1,12 @@
+import { matchesSearch } from '../../../core/search';
 import type { Carton } from '../../../gateway/endpoints/processingRecords';
 import { countedNumber } from '../../domain/numbers';
 import { CARTON_PAGE_SIZE } from '../../domain/processing';
 
 /** By printed number or row number, the newest first. */
 export function findCartons(cartons: readonly Carton[], search: string): readonly Carton[] {
-  const query = search.trim().toLowerCase();
   return cartons
-    .filter(
-      ({ jetPrintNo, seq }) =>
-        String(jetPrintNo ?? '')
-          .toLowerCase()
-          .includes(query) || String(seq || '').includes(query),
-    )
+    .filter(({ jetPrintNo, seq }) => matchesSearch(search, jetPrintNo, String(seq || '')))
     .sort((one, other) => countedNumber(other.seq) - countedNumber(one.seq));
 }
 

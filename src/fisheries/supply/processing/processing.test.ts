@@ -111,7 +111,7 @@ describe('cartons', () => {
 
   test('are found by either number, and summed where they were weighed', () => {
     expect(findCartons(cartons, ' va-000000500 ').map(({ seq }) => seq)).toEqual([1]);
-    expect(findCartons(cartons, '31').map(({ seq }) => seq)).toEqual([31]);
+    expect(findCartons(cartons, '۳۱').map(({ seq }) => seq)).toEqual([31]);
     expect(sumOf(cartons, 'weightWithoutBoxKg')).toBe(300);
   });
 });

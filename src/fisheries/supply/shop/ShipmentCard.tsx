@@ -9,6 +9,7 @@ import { joinFacts } from '../../../core/joinFacts';
 import { ownWords } from '../../../core/ownWords';
 import { Row } from '../../../core/Row';
 import { RowCard } from '../../../core/RowCard';
+import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import { unbroken } from '../../../core/twoScripts';
 import type { Loaded } from '../../../core/useLoad';
@@ -56,12 +57,12 @@ export function ShipmentCard({ shipment, shipments, onOpen }: ShipmentCardProps)
       >
         <Row style={styles.shipment}>
           <View style={styles.texts}>
-            <Row style={styles.head}>
+            <SideBySide style={styles.head}>
               <AppText numberOfLines={1} style={styles.title}>
                 {title}
               </AppText>
               <FPill label={t(label)} color={color} />
-            </Row>
+            </SideBySide>
             {place ? <AppText style={styles.detail}>{ownWords(place)}</AppText> : null}
             <AppText numberOfLines={2} style={styles.facts}>
               {facts}

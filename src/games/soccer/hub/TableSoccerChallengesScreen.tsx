@@ -101,7 +101,7 @@ function ColleagueRow({ colleague, onSent, challenges }: ColleagueRowProps) {
     <IconRow
       icon="person-outline"
       color={colors.systemGreen}
-      label={`${name}. ${t('tableSoccer.challengeSend')}`}
+      label={[name, t('tableSoccer.challengeSend')]}
       busy={busy}
       onPress={() => void challenge()}
       style={styles.colleague}

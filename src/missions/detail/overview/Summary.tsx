@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { useTranslation } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { ownWords } from '../../../core/ownWords';
 import { colors, spacing, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
@@ -32,14 +33,14 @@ export function Summary({ mission }: { mission: MissionRecord }) {
   const { color, backgroundColor } = statusChipStyle(mission);
   return (
     <View style={styles.summary}>
-      <Row style={styles.heading}>
+      <SideBySide style={styles.heading}>
         <AppText numberOfLines={2} style={styles.title}>
           {ownWords(mission.subject || mission.city)}
         </AppText>
         {missionNumber ? (
           <AppText style={styles.number}>{fromLeft(`#${missionNumber}`)}</AppText>
         ) : null}
-      </Row>
+      </SideBySide>
       <Row style={styles.chips}>
         <AppText style={[styles.chip, { color, backgroundColor }]}>
           {t(displayStatusKey(mission))}

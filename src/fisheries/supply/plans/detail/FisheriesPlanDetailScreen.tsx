@@ -6,7 +6,7 @@ import { isSameId } from '../../../../core/idOf';
 import { listOf } from '../../../../core/listOf';
 import { LoadedScreen } from '../../../../core/LoadedScreen';
 import type { ScreenProps } from '../../../../core/navigation/MainRoutes';
-import { Row } from '../../../../core/Row';
+import { SideBySide } from '../../../../core/SideBySide';
 import { spacing, typography } from '../../../../core/theme';
 import { useLoad } from '../../../../core/useLoad';
 import type { HarvestPlan } from '../../../../gateway/endpoints/fisheryRecords';
@@ -90,10 +90,10 @@ function PlanFacts({ plan }: { plan: HarvestPlan }) {
   const load = sumTruckKg(plan.trucks);
   return (
     <FCard style={styles.facts}>
-      <Row style={styles.head}>
+      <SideBySide style={styles.head}>
         <AppText style={styles.date}>{fmtD(plan.plannedAt) ?? '—'}</AppText>
         <FPill {...planStatusPill(plan)} />
-      </Row>
+      </SideBySide>
       <FisheriesKvGrid
         items={[
           { label: t('fisheries.plan.factory'), value: plan.factory },

@@ -30,10 +30,9 @@ export function PlanHead({ form, rights, pool, createdByName }: PlanHeadProps) {
   const { draft } = form;
   // A stored plan holds an instant, whose day is Tehran's.
   const day = draft.date.includes('T') ? todayGregorianTehran(new Date(draft.date)) : draft.date;
-  const inspectors = pool.map(({ userId, name }) => ({
-    id: String(userId),
-    label: name || String(userId),
-  }));
+  const inspectors = pool
+    .filter(({ userId }) => userId)
+    .map(({ userId, name }) => ({ id: String(userId), label: name || String(userId) }));
   const inspector =
     draft.inspector || inspectors.find(({ id }) => id === draft.inspectorId)?.label || '';
 
