@@ -15,7 +15,7 @@ import { api } from '../gateway/api';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
 import { useAuth } from '../session/AuthProvider';
 import { listRows, type ListRow } from './listRows';
-import { OwnRequest, RejectedRequest, RelatedRequest, RequestToDecide } from './requestCards';
+import { OwnRequest, RejectedRequest, RelatedRequest, RequestToDecide } from './listedRequests';
 import { prefillOf } from './requests';
 import { isLeaveHr } from './roles';
 import { useLeaveActions } from './useLeaveActions';

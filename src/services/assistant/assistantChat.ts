@@ -8,7 +8,7 @@ import type {
   DataAssistantCapabilities,
   DataAssistantChatSession,
 } from '../../gateway/endpoints/dataAssistant';
-import { answered } from '../../gateway/failures';
+import { answered, recordOf } from '../../gateway/failures';
 import { isAbortError } from '../../platform/httpFailures';
 import {
   answeredLine,
@@ -166,9 +166,9 @@ export function createAssistantChat(startMode?: string) {
   async function open(id: string) {
     if (state.busy) return false;
     return work('opening', async () => {
-      const { data } = await answered(api.daGetChatSession(id));
-      if (!data) throw new Error();
-      const { _id, chatMode, pageContext, messages, resume } = data;
+      const { _id, chatMode, pageContext, messages, resume } = await recordOf(
+        answered(api.daGetChatSession(id)),
+      );
       return {
         conversationId: _id,
         mode: toMode(chatMode, state.capabilities.aiWriteEnabled),
