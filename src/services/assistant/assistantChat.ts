@@ -2,6 +2,7 @@ import { i18n } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { removed } from '../../core/proofs';
 import { writeOnce } from '../../core/writeOnce';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type {
   ChatMode,
@@ -175,7 +176,7 @@ export function createAssistantChat(startMode?: string) {
         domainScope: pageContext?.domainScope || state.domainScope,
         lines: storedLines(messages),
         // A draft belongs to its conversation, which may be the one that is open already.
-        draft: !resume && _id === state.conversationId ? state.draft : draftOf(resume),
+        draft: !resume && isSameId(_id, state.conversationId) ? state.draft : draftOf(resume),
       };
     });
   }
