@@ -45,7 +45,7 @@ function unusedIn(files: Record<string, string>): string[] {
   const declared = Object.entries(files).flatMap(([file, text]) => {
     const code = text.replace(COMMENTS, '');
     for (const [word] of code.matchAll(/\w+/g)) count(word, 1);
-    return [...code.matchAll(DECLARATION)].map(([, name]) => ({ file, name }));
+    return [...code.matchAll(DECLARATION)].map(([, name = '']) => ({ file, name }));
   });
   for (const { name } of declared) count(name, -1);
   return declared
