@@ -52,6 +52,14 @@ export default tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['src/platform/**', 'src/app/App.tsx', '**/*.test.*'],
     rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "BinaryExpression[operator=/^[!=]==$/] > :matches(Identifier[name='_id'], MemberExpression[property.name='_id'])",
+          message: 'Ids come as numbers and as texts: compare them with isSameId.',
+        },
+      ],
       'no-restricted-imports': [
         'error',
         {

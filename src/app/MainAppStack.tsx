@@ -5,7 +5,7 @@ import { useTranslation, type Translate } from '../core/i18n';
 import type { MainRoutes } from '../core/navigation/MainRoutes';
 import type { RouteRow } from '../core/navigation/routeRow';
 import { ROUTE_TABLE } from './routeTable';
-import { deferredScreen, deferredStackScreen } from './screenWrappers';
+import { deferredStackScreen } from './screenWrappers';
 import { colors } from '../core/theme';
 
 const Stack = createNativeStackNavigator<MainRoutes>();
@@ -44,8 +44,8 @@ export function MainAppStack() {
 
 function screenOf({ name, screen, fullScreen }: RouteRow) {
   // The table has checked that the screen fits the route; here it is one of many.
-  const load = () => ({ default: screen() as ComponentType<object> });
-  return fullScreen ? deferredScreen(load) : deferredStackScreen(name, load);
+  const load = screen as () => ComponentType<object>;
+  return fullScreen ? load : deferredStackScreen(name, load);
 }
 
 function titleOf(row: RouteRow, params: object | undefined, t: Translate): string | undefined {

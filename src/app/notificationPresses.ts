@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import type { PressData } from '../core/navigation/MainRoutes';
+import type { PressData } from '../core/notificationItem';
 import { currentSession } from '../gateway/currentSession';
 import { clearNotifications, onNotificationPress } from '../platform/notifications';
 

@@ -1,5 +1,6 @@
 import { features } from '../core/feature';
-import type { Destination, PressData } from '../core/navigation/MainRoutes';
+import type { Destination } from '../core/navigation/MainRoutes';
+import type { PressData } from '../core/notificationItem';
 
 export function routeOfPress(data: PressData): Destination {
   const screen = data.screen || data.route || '';

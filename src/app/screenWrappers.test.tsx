@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { deferredScreen, deferredStackScreen, stackScreen } from './screenWrappers';
+import { deferredStackScreen, stackScreen } from './screenWrappers';
 
 const One = ({ name }: { name: string }) => <i>{name}</i>;
 const Other = () => null;
@@ -9,7 +9,7 @@ test('a route keeps its wrapper until its screen changes', () => {
   const wrapper = stackScreen('Call', One);
   expect(wrapper).not.toBe(One);
   expect(stackScreen('Call', One)).toBe(wrapper);
-  expect(deferredStackScreen('Call', () => ({ default: One }))()).toBe(wrapper);
+  expect(deferredStackScreen('Call', () => One)()).toBe(wrapper);
   expect(stackScreen('Call', Other)).not.toBe(wrapper);
   expect(stackScreen('Call', One)).not.toBe(wrapper);
 });
@@ -22,12 +22,4 @@ test('the frame hands inputs on and keeps clear of the status bar', () => {
     </SafeAreaInsetsContext.Provider>,
   );
   expect(getComputedStyle(screen.getByText('inside').parentElement!).paddingTop).toBe('24px');
-});
-
-test('a module without a screen fails by name', () => {
-  const load = () => ({ default: {} as never });
-  expect(deferredStackScreen('Game', load)).toThrow(
-    'deferredStackScreen(Game): missing default export',
-  );
-  expect(deferredScreen(load)).toThrow('deferredScreen: missing default export');
 });

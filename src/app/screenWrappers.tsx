@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { withScreenShell } from '../core/ScreenShell';
 
 type Framed<Props> = ComponentType<Props> & { _velmInner?: ComponentType<Props> };
-type ScreenModule<Props> = { default?: ComponentType<Props> };
 
 const wrappers = new Map<string, unknown>();
 
@@ -22,21 +21,7 @@ export function stackScreen<Props extends object>(
 }
 
 /** A getter that loads a screen's code when its route is first shown. */
-export function deferredScreen<Props extends object>(
-  load: () => ScreenModule<Props>,
-): () => ComponentType<Props> {
-  return () => defaultExport(load, 'deferredScreen');
-}
-
-export function deferredStackScreen<Props extends object>(
-  routeName: string,
-  load: () => ScreenModule<Props>,
-): () => ComponentType<Props> {
-  return () => stackScreen(routeName, defaultExport(load, `deferredStackScreen(${routeName})`));
-}
-
-function defaultExport<Props>(load: () => ScreenModule<Props>, caller: string) {
-  const Screen = load().default;
-  if (typeof Screen !== 'function') throw new Error(`${caller}: missing default export`);
-  return Screen;
-}
+export const deferredStackScreen =
+  <Props extends object>(routeName: string, load: () => ComponentType<Props>) =>
+  (): ComponentType<Props> =>
+    stackScreen(routeName, load());

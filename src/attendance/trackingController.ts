@@ -166,7 +166,7 @@ async function track(
   tracking.stopListening = addLocationListener(fixHandler(config));
 }
 
-/** A mission is sampled at its own pace, however often the service delivers. */
+/** A mission is sampled at its own pace, however often the service reports. */
 function fixHandler(config: NativeTrackingConfig): (fix: LocationFix) => void {
   if (!config.isMission24h) {
     return (fix) => unawaited(() => checkLocationAndClockWithPosition(fix));

@@ -1,6 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { pickImages } from '../platform/photoLibrary';
 import type { PickedItem, PickOptions } from '../platform/photoTypes';
+import { WordlessFailure } from '../platform/wordlessFailure';
 import { Button } from './Button';
 import { confirmRemoval } from './confirm';
 import { FieldFrame, type FieldProps } from './FieldFrame';
@@ -78,7 +79,7 @@ export function PhotoField({
 
 /** Throws for what brought no content along, such as a video. */
 export function dataUrlOf({ type = 'image/jpeg', base64 }: PickedItem): string {
-  if (!base64) throw new Error();
+  if (!base64) throw new WordlessFailure();
   return `data:${type};base64,${base64}`;
 }
 

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { IconName } from '../platform/Icon';
 import { Icon } from '../platform/Icon';
 import { buttonA11y } from './a11y';
 import { Row } from './Row';
 import { AppText } from './AppText';
+import { Button, type ButtonProps } from './Button';
 import { useNavigationDirection } from './direction';
 import { colors, spacing, tint, tintBorder, typography } from './theme';
 import { useLargeText } from './useLargeText';
@@ -155,42 +156,12 @@ export function FEmpty({
   );
 }
 
-interface FButtonProps {
-  label: string;
-  icon?: IconName;
-  onPress?: () => void;
-  disabled?: boolean;
+type FButtonProps = Pick<ButtonProps, 'label' | 'icon' | 'onPress' | 'disabled' | 'busy'> & {
   danger?: boolean;
-  /** A spinner takes the label's place, and the button can't be pressed. */
-  busy?: boolean;
-}
+};
 
-export function FButton({ label, icon, onPress, disabled, danger, busy }: FButtonProps) {
-  const { rowDirection } = useNavigationDirection();
-  return (
-    <Pressable
-      {...buttonA11y(label, { disabled: disabled || busy })}
-      disabled={disabled || busy}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        { flexDirection: rowDirection, backgroundColor: danger ? colors.systemRed : F_ACCENT },
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-      ]}
-    >
-      {busy ? (
-        <ActivityIndicator color={WHITE} />
-      ) : (
-        <AppText style={styles.buttonText}>{label}</AppText>
-      )}
-      {icon && !busy && (
-        <View style={styles.buttonIcon}>
-          <Icon name={icon} size={14} color={WHITE} />
-        </View>
-      )}
-    </Pressable>
-  );
+export function FButton({ danger, ...button }: FButtonProps) {
+  return <Button {...button} kind="pill" iconLast accent={danger ? colors.systemRed : F_ACCENT} />;
 }
 
 interface FTimelineProps<Stage extends string> {
@@ -245,7 +216,6 @@ const STAGE_TEXT_STYLES = StyleSheet.create({
 const styles = StyleSheet.create({
   grow: { flex: 1 },
   pressed: { opacity: 0.8 },
-  disabled: { opacity: 0.55 },
   card: {
     backgroundColor: colors.card,
     borderRadius: 24,
@@ -330,30 +300,6 @@ const styles = StyleSheet.create({
     fontWeight: '800',
     color: WHITE,
     textAlign: 'center',
-  },
-  button: {
-    minHeight: spacing.minTouchTarget,
-    borderRadius: 999,
-    paddingHorizontal: 18,
-    paddingVertical: 8,
-    gap: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  buttonText: {
-    flexShrink: 1,
-    fontSize: 15,
-    fontWeight: '700',
-    color: WHITE,
-    textAlign: 'center',
-  },
-  buttonIcon: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.22)',
   },
   stage: { alignItems: 'stretch', gap: spacing.sm },
   rail: { width: 20, alignItems: 'center' },

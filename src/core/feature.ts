@@ -1,9 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { HomeLine } from './homeLine';
 import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
-import type { NotificationText } from './notificationItem';
+import type { NotificationText, PressData } from './notificationItem';
 import type { Translate } from './i18n';
-import type { Destination, PressData } from './navigation/MainRoutes';
+import type { Destination } from './navigation/MainRoutes';
 import type { RouteRow } from './navigation/routeRow';
 import type { Texts } from './texts/catalogue';
 

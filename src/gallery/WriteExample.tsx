@@ -6,6 +6,7 @@ import { ListScreen } from '../core/ListScreen';
 import { added, decided, removed } from '../core/proofs';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
+import { isSameId } from '../core/idOf';
 import { answerLate, failLate } from './people';
 
 interface Request {
@@ -26,7 +27,7 @@ const readRequests = () => answerLate(stored);
 
 const NEW = { title: 'New request' };
 const byId = (id: string) => (requests: readonly Request[]) =>
-  requests.find(({ _id }) => _id === id);
+  requests.find(({ _id }) => isSameId(_id, id));
 
 /** A change, a new record and a removal, on a line that loses what it is told to lose. */
 export function WriteExample() {
@@ -44,7 +45,7 @@ export function WriteExample() {
     write({
       key: id,
       request: () =>
-        put(stored.map((one) => (one._id === id ? { ...one, status: 'approved' } : one))),
+        put(stored.map((one) => (isSameId(one._id, id) ? { ...one, status: 'approved' } : one))),
       proof: decided(byId(id), ({ status }) => status === 'approved'),
       done: 'Approved',
     });
@@ -62,7 +63,7 @@ export function WriteExample() {
   const remove = (id: string) =>
     write({
       key: id,
-      request: () => put(stored.filter(({ _id }) => _id !== id)),
+      request: () => put(stored.filter(({ _id }) => !isSameId(_id, id))),
       proof: removed(byId(id)),
       done: 'Removed',
     });
@@ -83,7 +84,7 @@ export function WriteExample() {
           icon={status === 'pending' ? 'checkmark-outline' : 'trash-outline'}
           danger={status === 'approved'}
           title={status === 'pending' ? `Approve: ${title}` : `Remove: ${title}`}
-          busy={busyKey === _id}
+          busy={isSameId(busyKey, _id)}
           onPress={() => void (status === 'pending' ? approve(_id) : remove(_id))}
         />
       )}

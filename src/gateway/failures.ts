@@ -1,3 +1,5 @@
+import { WordlessFailure } from '../platform/wordlessFailure';
+
 /**
  * What stood in the way of a request: no connection, no answer in time, a gateway that said no, or
  * a session that is over.
@@ -45,7 +47,7 @@ export async function recordOf<Data>(
   request: Promise<{ data?: Data }>,
 ): Promise<NonNullable<Data>> {
   const { data } = await request;
-  if (!data) throw new Error();
+  if (!data) throw new WordlessFailure();
   return data;
 }
 

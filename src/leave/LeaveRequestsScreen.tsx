@@ -11,11 +11,12 @@ import { RejectReasonModal } from '../core/RejectReasonModal';
 import { colors, spacing, typography } from '../core/theme';
 import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
+import { isSameId } from '../core/idOf';
 import { api } from '../gateway/api';
 import type { LeaveRequest } from '../gateway/endpoints/leave';
 import { useAuth } from '../session/AuthProvider';
 import { listRows, type ListRow } from './listRows';
-import { OwnRequest, RejectedRequest, RelatedRequest, RequestToDecide } from './requestCards';
+import { OwnRequest, RejectedRequest, RelatedRequest, RequestToDecide } from './listedRequests';
 import { prefillOf } from './requests';
 import { isLeaveHr } from './roles';
 import { useLeaveActions } from './useLeaveActions';
@@ -58,7 +59,7 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
         </FCard>
       );
     const { request } = row;
-    const card = { request, busy: actions.busyId === request._id };
+    const card = { request, busy: isSameId(actions.busyId, request._id) };
     switch (row.card) {
       case 'toDecide':
         return <RequestToDecide {...card} onApprove={actions.approve} onReject={openReject} />;

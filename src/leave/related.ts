@@ -1,5 +1,6 @@
 import { listOf } from '../core/listOf';
 import type { TextKey } from '../core/i18n';
+import { isSameId } from '../core/idOf';
 import type { LeaveRelated, LeaveRequest, RelatedLeaves } from '../gateway/endpoints/leave';
 
 const PARTS: readonly { part: keyof LeaveRelated; title: TextKey }[] = [
@@ -43,7 +44,10 @@ export function withoutRequest(related: LeaveRelated, id: string): LeaveRelated 
     groupsOf(related).map(({ part, lists }) => [
       part,
       Object.fromEntries(
-        lists.map(({ state, requests }) => [state, requests.filter(({ _id }) => _id !== id)]),
+        lists.map(({ state, requests }) => [
+          state,
+          requests.filter(({ _id }) => !isSameId(_id, id)),
+        ]),
       ),
     ]),
   );

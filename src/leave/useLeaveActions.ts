@@ -4,6 +4,7 @@ import { listOf } from '../core/listOf';
 import { decided, type Proof } from '../core/proofs';
 import type { Loaded, LoadStatus } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
+import { isSameId } from '../core/idOf';
 import { api } from '../gateway/api';
 import type { LeaveRelated, LeaveRequest } from '../gateway/endpoints/leave';
 import { answered } from '../gateway/failures';
@@ -54,9 +55,9 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
     if (!(await write({ key: id, done: done && t(done), failed, ...step }))) return false;
     // All but a leave that ends early go from the list that they stood on.
     if (action === 'endEarly') {
-      own.setData((now) => now.map((one) => (one._id === id ? endedEarly(one) : one)));
+      own.setData((now) => now.map((one) => (isSameId(one._id, id) ? endedEarly(one) : one)));
     } else {
-      for (const list of lists) list.setData((now) => now.filter(({ _id }) => _id !== id));
+      for (const list of lists) list.setData((now) => now.filter(({ _id }) => !isSameId(_id, id)));
       related.setData((parts) => withoutRequest(parts, id));
     }
     emitAppEvent(AppEvent.LEAVE, { action, id });
@@ -130,7 +131,8 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
   };
 }
 
-const withId = (id: string) => (requests: Requests) => requests.find(({ _id }) => _id === id);
+const withId = (id: string) => (requests: Requests) =>
+  requests.find(({ _id }) => isSameId(_id, id));
 
 const readRelated = async () => requestsOf((await answered(api.getLeaveRelated())).data);
 

@@ -13,6 +13,7 @@ import type {
   LetterRecord,
 } from '../gateway/endpoints/correspondence';
 import { answered } from '../gateway/failures';
+import { WordlessFailure } from '../platform/wordlessFailure';
 import { keepsLetter } from './compose/letterDraft';
 import { isDraft, isSent } from './letter';
 import { readLetter } from './readLetter';
@@ -81,7 +82,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
     const draft = added((all: Letters) => all.filter(isDraft), letter, listsLetter);
     remember((later) => draft.findId?.(later, now));
     const id = idOf((await answered(api.createCorrespondenceLetter(letter))).data);
-    if (!id) throw new Error();
+    if (!id) throw new WordlessFailure();
     remember(idOfDraft(id));
     return id;
   };

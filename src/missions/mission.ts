@@ -1,8 +1,5 @@
 import { api } from '../gateway/api';
+import { recordOf } from '../gateway/failures';
 import type { MissionRecord } from '../gateway/endpoints/missions';
 
-export async function readMission(id: string): Promise<MissionRecord> {
-  const { data } = await api.getMission(id);
-  if (!data) throw new Error();
-  return data;
-}
+export const readMission = (id: string): Promise<MissionRecord> => recordOf(api.getMission(id));

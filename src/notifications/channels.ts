@@ -1,6 +1,6 @@
 import { unawaited } from '../core/unawaited';
 import { i18n, type TextKey, type Translate } from '../core/i18n';
-import { fieldOf } from '../core/notificationItem';
+import { fieldOf, PRESS_FIELDS } from '../core/notificationItem';
 import type { UnifiedInboxItem } from '../gateway/endpoints/notifications';
 import { nativeModule } from '../platform/nativeModules';
 import { createNotificationChannel, showNotification } from '../platform/notifications';
@@ -14,19 +14,6 @@ const CHANNEL_NAMES = {
   velm_page: 'page.notificationTitle',
 } as const satisfies Record<string, TextKey>;
 type Channel = keyof typeof CHANNEL_NAMES;
-
-/** What tells a press on a general notification where to go. */
-const PRESS_FIELDS = [
-  'letterId',
-  'requestId',
-  'folder',
-  'conversationId',
-  'messageId',
-  'missionId',
-  'pairingId',
-  'code',
-  'deviceName',
-] as const;
 
 const PAGE_LOG_TAG = '[pageNotification]';
 

@@ -8,6 +8,7 @@ import { LoadedPart, pullToRefresh } from '../core/LoadedPart';
 import { RowCard } from '../core/RowCard';
 import { ScreenScrollLayout, useContentPadding } from '../core/ScreenScrollLayout';
 import { colors } from '../core/theme';
+import { isSameId } from '../core/idOf';
 import { Icon } from '../platform/Icon';
 import { senderName } from './pages';
 import { usePages } from './usePages';
@@ -59,7 +60,7 @@ export function PageScreen() {
                   disabled={pagedId !== undefined}
                   onPress={() => pageColleague(colleague)}
                 >
-                  {pagedId === colleague.userId ? (
+                  {isSameId(pagedId, colleague.userId) ? (
                     <ActivityIndicator size="small" color={colors.systemIndigo} />
                   ) : (
                     <Icon name="notifications-outline" size={20} color={colors.systemIndigo} />

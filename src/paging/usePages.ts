@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { listOf } from '../core/listOf';
 import { useLoad } from '../core/useLoad';
+import { isSameId } from '../core/idOf';
 import { api } from '../gateway/api';
 import { answered } from '../gateway/failures';
 import { requestPageNotificationPermission } from '../notifications/channels';
@@ -35,7 +36,9 @@ export function usePages() {
     }
     const now = new Date().toISOString();
     inbox.setData((pages) =>
-      pages.map((page) => (page._id === id ? { ...page, readAt: page.readAt || now } : page)),
+      pages.map((page) =>
+        isSameId(page._id, id) ? { ...page, readAt: page.readAt || now } : page,
+      ),
     );
   };
 

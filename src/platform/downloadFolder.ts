@@ -1,6 +1,7 @@
 import { PermissionsAndroid } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import { androidApiLevel } from './deviceInfo';
+import { WordlessFailure } from './wordlessFailure';
 
 const { fs, MediaCollection } = ReactNativeBlobUtil;
 
@@ -29,6 +30,6 @@ export const directoryHas = (name: string): Promise<boolean> =>
 export async function copyToDirectory(path: string, name: string): Promise<void> {
   await fs.cp(path, `${fs.dirs.LegacyDownloadDir}/${name}`).catch(() => {
     // What the system says, a path in English, tells people nothing.
-    throw new Error();
+    throw new WordlessFailure();
   });
 }

@@ -14,6 +14,7 @@ import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
 import { useMinute } from '../core/useMinute';
 import { useWrite } from '../core/useWrite';
+import { isSameId } from '../core/idOf';
 import { api } from '../gateway/api';
 import type {
   PredictionFixtureRecord,
@@ -66,7 +67,7 @@ function Competition({ competitionId, title }: { competitionId: string; title?: 
     hasChanged: () => boolean,
   ) => {
     const prediction = predictionOf(fixture, draft);
-    const isThisOne = ({ _id }: PredictionFixtureRecord) => _id === fixture._id;
+    const isThisOne = ({ _id }: PredictionFixtureRecord) => isSameId(_id, fixture._id);
     const isSaved = await write({
       key: fixture._id,
       request: () => api.submitPrediction(fixture._id, prediction),

@@ -61,7 +61,7 @@ export function openPeerLink(
 ): PeerLink {
   let isOpen = true;
   // One that is lost would leave both in silence; one that arrives twice does no harm.
-  const deliver: typeof send = (signalType, payload) =>
+  const sendSurely: typeof send = (signalType, payload) =>
     retryTransient(async () => isOpen && send(signalType, payload));
   /** Those that have overtaken the description which they belong to. */
   let early: IceCandidate[] = [];
@@ -74,7 +74,7 @@ export function openPeerLink(
     const made = new RTCPeerConnection({ iceServers: [...iceServers] });
     microphone.getTracks().forEach((track) => made.addTrack(track, microphone));
     made.addEventListener('icecandidate', ({ candidate }) => {
-      if (candidate?.candidate) unawaited(() => deliver('ice', candidate.toJSON()));
+      if (candidate?.candidate) unawaited(() => sendSurely('ice', candidate.toJSON()));
     });
     made.addEventListener('connectionstatechange', tellState);
     made.addEventListener('iceconnectionstatechange', tellState);
@@ -92,7 +92,7 @@ export function openPeerLink(
     connection.setLocalDescription(await connection.createOffer({ iceRestart }));
   const tell = async (type: 'offer' | 'answer') => {
     const { sdp } = connection.localDescription ?? {};
-    if (sdp) await deliver(type, { type, sdp });
+    if (sdp) await sendSurely(type, { type, sdp });
   };
 
   const hear = async (description: SessionDescription) => {

@@ -18,9 +18,6 @@ export type Destination = {
   [Name in RouteName]: { name: Name; params?: MainRoutes[Name] };
 }[RouteName];
 
-/** The data of a pressed notification; every value is a text, empty when the server gave none. */
-export type PressData = Partial<Record<string, string>>;
-
 /** What a screen of the main stack receives. */
 export interface ScreenProps<Name extends RouteName> {
   navigation: NativeStackNavigationProp<MainRoutes, Name>;

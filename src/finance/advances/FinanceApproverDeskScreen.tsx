@@ -10,6 +10,7 @@ import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { RejectReasonModal } from '../../core/RejectReasonModal';
 import { RowCard } from '../../core/RowCard';
 import { colors } from '../../core/theme';
+import { isSameId } from '../../core/idOf';
 import type {
   AdvanceDeskPerson,
   AdvanceDeskReport,
@@ -78,7 +79,7 @@ export function FinanceApproverDeskScreen() {
         {isOpen ? (
           <DecisionButtons
             approveLabel={isOverride ? t('finance.adminOverrideApprove') : undefined}
-            busy={busyKey === advance._id}
+            busy={isSameId(busyKey, advance._id)}
             // Until then an administrator can't be told from the others.
             disabled={busy || rights.loading}
             onApprove={() =>

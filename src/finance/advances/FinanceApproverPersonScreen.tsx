@@ -8,6 +8,7 @@ import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { RequesterAdvanceHistory } from '../../gateway/endpoints/finance';
 import { figure, toman } from './advance';
@@ -44,7 +45,7 @@ export function FinanceApproverPersonScreen({ route }: ScreenProps<'FinanceAppro
             <AdvanceCard
               key={advance._id}
               advance={advance}
-              accent={highlightId && advance._id === highlightId ? colors.systemIndigo : undefined}
+              accent={isSameId(advance._id, highlightId) ? colors.systemIndigo : undefined}
             />
           ))}
           {listOf(advances).length === 0 ? (

@@ -13,6 +13,7 @@ import { decided } from '../../core/proofs';
 import { RejectReasonModal } from '../../core/RejectReasonModal';
 import { colors, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { AdvanceRequest } from '../../gateway/endpoints/finance';
 import { answered } from '../../gateway/failures';
@@ -47,10 +48,10 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
         request: () => api.cancelAdvanceRequest(id),
         proof: decided(
           // A request that was taken back is on no list.
-          (now) => now.find(({ _id }) => _id === id)?.status ?? 'cancelled',
+          (now) => now.find(({ _id }) => isSameId(_id, id))?.status ?? 'cancelled',
           (status) => status === 'cancelled',
         ),
-        show: (now) => now.filter(({ _id }) => _id !== id),
+        show: (now) => now.filter(({ _id }) => !isSameId(_id, id)),
       });
     showAlert(t('common.confirm'), t('finance.cancelConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
@@ -59,7 +60,10 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
   };
 
   const actionsFor = (advance: AdvanceRequest) => {
-    const state = { busy: busyKey === advance._id, disabled: busy && busyKey !== advance._id };
+    const state = {
+      busy: isSameId(busyKey, advance._id),
+      disabled: busy && !isSameId(busyKey, advance._id),
+    };
     return isApproval ? (
       <DecisionButtons
         {...state}

@@ -1,6 +1,6 @@
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useTranslation } from '../../core/i18n';
-import { idOf } from '../../core/idOf';
+import { idOf, isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { decided, type Verdict } from '../../core/proofs';
 import type { Loaded } from '../../core/useLoad';
@@ -35,12 +35,12 @@ export function useDecision(advances: ShownAdvances, gone: Verdict = 'untold') {
       request: () => request(id),
       read: () => readStanding(advance),
       proof: decided(
-        (now) => now.find(({ _id }) => _id === id),
+        (now) => now.find(({ _id }) => isSameId(_id, id)),
         (now) => (action === 'approve' ? hasPassed(advance, now) : now.status === 'rejected'),
         gone,
       ),
       done: t(`finance.${action}Success`),
-      show: (now) => now.filter(({ _id }) => _id !== id),
+      show: (now) => now.filter(({ _id }) => !isSameId(_id, id)),
     });
     if (isDone) emitAppEvent(AppEvent.FINANCE, { action, id });
     return Boolean(isDone);

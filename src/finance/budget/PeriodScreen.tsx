@@ -9,6 +9,7 @@ import { changed, decided, removed } from '../../core/proofs';
 import { colors, spacing } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { BudgetAllocation, BudgetPeriod } from '../../gateway/endpoints/budget';
 import { answered } from '../../gateway/failures';
@@ -68,7 +69,7 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
       show: (now) => ({
         ...now,
         lines: listOf(now.lines).map((line) =>
-          line._id === lineId ? { ...line, ...amounts } : line,
+          isSameId(line._id, lineId) ? { ...line, ...amounts } : line,
         ),
       }),
     });
@@ -79,7 +80,10 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
       key: lineId,
       request: () => api.budgetDeleteLine(lineId),
       proof: removed((now) => lineOf(now, lineId)),
-      show: (now) => ({ ...now, lines: listOf(now.lines).filter(({ _id }) => _id !== lineId) }),
+      show: (now) => ({
+        ...now,
+        lines: listOf(now.lines).filter(({ _id }) => !isSameId(_id, lineId)),
+      }),
     });
 
   const { year, week, status } = period.data ?? {};
@@ -142,7 +146,7 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
 
 const statusOf = ({ status }: BudgetPeriod) => status;
 const lineOf = ({ lines }: BudgetPeriod, lineId: string) =>
-  listOf(lines).find(({ _id }) => _id === lineId);
+  listOf(lines).find(({ _id }) => isSameId(_id, lineId));
 
 const styles = StyleSheet.create({
   content: { gap: spacing.sm, paddingTop: spacing.md },

@@ -2,6 +2,7 @@ import { formatNumber } from '../../core/amounts';
 import { JALALI_MONTH_NAMES } from '../../core/dates';
 import type { Translate } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
+import { isSameId } from '../../core/idOf';
 import type { SessionUser } from '../../gateway/endpoints/authentication';
 import type { PayoutMonth, TelecomMonthPayouts } from '../../gateway/endpoints/finance';
 import { userHasMissionJob } from '../../missions/missionRoles';
@@ -71,5 +72,5 @@ export const arePaid = (
   months.every(({ year, month }) => {
     const payouts = known.find((one) => one.jalaliYear === year && one.jalaliMonth === month);
     const paid = listOf(payouts?.rows).filter((row) => row.paid);
-    return userIds.every((id) => paid.some(({ userId = '' }) => userId === id));
+    return userIds.every((id) => paid.some(({ userId }) => isSameId(userId, id)));
   });

@@ -1,14 +1,11 @@
 import { api } from '../../gateway/api';
 import type { FarmBody, FarmRecord } from '../../gateway/endpoints/fisheryRecords';
+import { recordOf } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { numericErrors, parseLooseNumber, type FieldErrors } from './numbers';
 import { pondPayload, validatePonds, type PondForm } from './ponds';
 
-export async function readFarm(farmId: Id): Promise<FarmRecord> {
-  const { data } = await api.getFisheriesFarm(farmId);
-  if (!data) throw new Error();
-  return data;
-}
+export const readFarm = (farmId: Id): Promise<FarmRecord> => recordOf(api.getFisheriesFarm(farmId));
 
 const FARM_NUMBERS = ['maxCapacityTons', 'yearsHarvesting', 'avgWaterTempC', 'lat', 'lng'] as const;
 

@@ -4,6 +4,7 @@ import { Button } from '../../core/Button';
 import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
 import { Row } from '../../core/Row';
 import { colors, spacing } from '../../core/theme';
+import { isSameId } from '../../core/idOf';
 import type { RecipientItem } from '../letter';
 import { Picked } from './Picked';
 import { RecipientSearchModal } from './RecipientSearchModal';
@@ -24,9 +25,9 @@ export function RecipientsField({
 }: RecipientsFieldProps) {
   const [picking, setPicking] = useState(false);
   const add = (picked: RecipientItem) => {
-    if (!value.some(({ _id }) => _id === picked._id)) onChange([...value, picked]);
+    if (!value.some(({ _id }) => isSameId(_id, picked._id))) onChange([...value, picked]);
   };
-  const remove = (id: string) => onChange(value.filter(({ _id }) => _id !== id));
+  const remove = (id: string) => onChange(value.filter(({ _id }) => !isSameId(_id, id)));
   return (
     <FieldFrame {...frame}>
       {value.length > 0 ? (

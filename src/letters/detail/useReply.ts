@@ -8,6 +8,7 @@ import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { LetterRecord } from '../../gateway/endpoints/correspondence';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { isDraft } from '../letter';
 import { useOutgoingLetter } from '../useOutgoingLetter';
 
@@ -32,7 +33,7 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
     const draft = await write({
       request: async () => {
         const answer = await api.replyCorrespondenceLetter(letterId);
-        if (!answer.data?._id) throw new Error();
+        if (!answer.data?._id) throw new WordlessFailure();
         return answer;
       },
       proof: added(

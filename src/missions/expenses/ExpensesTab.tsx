@@ -5,6 +5,7 @@ import { FCard } from '../../core/cards';
 import { useTranslation } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { spacing } from '../../core/theme';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { TaxiExpenseReview } from '../../gateway/endpoints/missionExpenses';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
@@ -44,7 +45,7 @@ export function ExpensesTab(props: ExpensesTabProps) {
     const { reviewNotes } = form;
     const reviewNote = reviewNotes.get(expenseId) ?? '';
     const rideIn = (now: MissionRecord) =>
-      listOf(now.taxiExpenses).find(({ _id }) => _id === expenseId);
+      listOf(now.taxiExpenses).find(({ _id }) => isSameId(_id, expenseId));
     const isReviewed = await write({
       key: expenseId,
       request: () => api.reviewMissionTaxiExpense(missionId, expenseId, { action, reviewNote }),

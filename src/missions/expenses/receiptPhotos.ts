@@ -1,5 +1,6 @@
 import { api } from '../../gateway/api';
 import { pickImages } from '../../platform/photoLibrary';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { changeRow, findRow, loadMissionTaxiExpenseDraft } from './expenseDrafts';
 import { rowImageUrls, TAXI_EXPENSE_MAX_PHOTOS, withPhotos } from './expenseRows';
 
@@ -28,7 +29,7 @@ export async function addPickedPhotos(missionId: string, rowId: string): Promise
       const { data } = await api.uploadMissionReceipt(missionId, image, 'taxi-expense');
       if (data?.url) urls.push(data.url);
     }
-    if (urls.length === 0) throw new Error();
+    if (urls.length === 0) throw new WordlessFailure();
     changeRow(missionId, rowId, (row) => withPhotos([...rowImageUrls(row), ...urls]));
     return findRow(missionId, rowId) !== undefined;
   } finally {

@@ -18,6 +18,7 @@ import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { readMission } from '../mission';
@@ -118,7 +119,7 @@ function RequestForm({ missionId, source, lead }: RequestFormProps) {
           key: missionId,
           request: () => api.updateMission(missionId, request),
           proof: changed(
-            (now) => now.find(({ _id }) => _id === missionId),
+            (now) => now.find(({ _id }) => isSameId(_id, missionId)),
             (mission) => isKeptAs(mission, request),
           ),
           done: t('missionCreate.savedSuccess'),

@@ -20,6 +20,7 @@ import type {
 } from '../../gateway/endpoints/projectManagement';
 import { answered, recordOf } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { turnsOf } from '../turns';
 import { changesOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
 import { useExportBlock } from './useExportBlock';
@@ -37,7 +38,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
 
   const read = async (asked: { form: CardForm; block: PmCardExport }) => {
     const { card, comments } = await readCard(cardId);
-    if (!card) throw new Error();
+    if (!card) throw new WordlessFailure();
     // Without it an export would look like any other card.
     const board = card.boardId ? await recordOf(api.getPmBoard(card.boardId)) : undefined;
 

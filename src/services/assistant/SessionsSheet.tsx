@@ -16,6 +16,7 @@ import { matchesSearch } from '../../core/search';
 import { SearchField } from '../../core/SearchField';
 import { SoftBanner } from '../../core/SoftBanner';
 import { colors, spacing, typography } from '../../core/theme';
+import { isSameId } from '../../core/idOf';
 import type { DataAssistantChatSession } from '../../gateway/endpoints/dataAssistant';
 import type { ChatState } from './assistantChat';
 
@@ -85,11 +86,11 @@ function Sessions({ chat, onOpen, onNewChat, onReload, onClose }: SessionsProps)
             icon="chatbubble-ellipses-outline"
             color={colors.systemIndigo}
             label={joinFacts(item.title, detailOf(item, t))}
-            selected={item._id === conversationId}
+            selected={isSameId(item._id, conversationId)}
             disabled={busy !== undefined}
-            busy={busy === 'opening' && item._id === openedId}
+            busy={busy === 'opening' && isSameId(item._id, openedId)}
             onPress={() => void open(item._id)}
-            style={[styles.row, item._id === conversationId && styles.current]}
+            style={[styles.row, isSameId(item._id, conversationId) && styles.current]}
           >
             <View style={styles.texts}>
               <AppText numberOfLines={2} style={styles.name}>

@@ -2,13 +2,14 @@ import { i18n } from '../../core/i18n';
 import { listOf } from '../../core/listOf';
 import { removed } from '../../core/proofs';
 import { writeOnce } from '../../core/writeOnce';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type {
   ChatMode,
   DataAssistantCapabilities,
   DataAssistantChatSession,
 } from '../../gateway/endpoints/dataAssistant';
-import { answered } from '../../gateway/failures';
+import { answered, recordOf } from '../../gateway/failures';
 import { isAbortError } from '../../platform/httpFailures';
 import {
   answeredLine,
@@ -166,16 +167,16 @@ export function createAssistantChat(startMode?: string) {
   async function open(id: string) {
     if (state.busy) return false;
     return work('opening', async () => {
-      const { data } = await answered(api.daGetChatSession(id));
-      if (!data) throw new Error();
-      const { _id, chatMode, pageContext, messages, resume } = data;
+      const { _id, chatMode, pageContext, messages, resume } = await recordOf(
+        answered(api.daGetChatSession(id)),
+      );
       return {
         conversationId: _id,
         mode: toMode(chatMode, state.capabilities.aiWriteEnabled),
         domainScope: pageContext?.domainScope || state.domainScope,
         lines: storedLines(messages),
         // A draft belongs to its conversation, which may be the one that is open already.
-        draft: !resume && _id === state.conversationId ? state.draft : draftOf(resume),
+        draft: !resume && isSameId(_id, state.conversationId) ? state.draft : draftOf(resume),
       };
     });
   }

@@ -11,6 +11,7 @@ import { SideBySide } from '../../core/SideBySide';
 import { colors, spacing, typography } from '../../core/theme';
 import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
+import { isSameId } from '../../core/idOf';
 import { showAlert } from '../../platform/alert';
 import { Icon, type IconName } from '../../platform/Icon';
 
@@ -59,7 +60,7 @@ export function MeetingCard<Own extends Meeting>({
   const [label, color] = STATUSES[isKnown(status) ? status : 'pending'];
 
   const askToCancel = (id: string) => {
-    const isThisOne = (one: Own) => one._id === id;
+    const isThisOne = (one: Own) => isSameId(one._id, id);
     const cancelNow = () =>
       write({
         request: () => cancel(id),

@@ -12,6 +12,7 @@ import { colors, spacing, tint, typography } from '../../core/theme';
 import { fromLeft } from '../../core/twoScripts';
 import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
+import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { SportSession } from '../../gateway/endpoints/sport';
 import { showAlert } from '../../platform/alert';
@@ -31,7 +32,7 @@ export function SessionCard({ session, sessions }: SessionCardProps) {
   const { _id, sportType = '', note, filled, capacity } = session;
   const { write, busy } = useWrite(`sport session ${_id}`, sessions);
 
-  const isThisOne = (one: SportSession) => one._id === _id;
+  const isThisOne = (one: SportSession) => isSameId(one._id, _id);
   /** What the gateway will say of the session once the user is on its list, or off it. */
   const change = (iAmRegistered: boolean) => ({
     proof: decided(

@@ -5,5 +5,3 @@ export const APPROVAL_BETWEEN_FRAMES_PAUSE_MS = 1200;
 export const VERIFY_REQUIRED_PASSES = 1;
 export const VERIFY_THROTTLE_MS = 1800;
 export const SENT_REGION_PREVIEW_SIZE = 56;
-export const TARGET_BYTES = 320 * 1024;
-export const MIN_BYTES = 100 * 1024;

@@ -11,18 +11,15 @@ import { colors, spacing, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { FarmNegotiation } from '../../../gateway/endpoints/fisheryRecords';
+import { recordOf } from '../../../gateway/failures';
 import { readFarm } from '../../domain/farms';
 import { labDisplayName } from '../../domain/labs';
 import { FisheriesKvGrid } from '../../kit/FisheriesKvGrid';
 import { fmtD, inTons } from '../../kit/units';
 import { FactCard } from './FactCard';
 
-async function readNegotiation(farmId: string): Promise<FarmNegotiation> {
-  const { data } = await api.getFisheriesNegotiation(farmId);
-  // An empty card would say that there was no trade yet.
-  if (!data) throw new Error();
-  return data;
-}
+/** Fails without a record: an empty card would say that there was no trade yet. */
+const readNegotiation = (farmId: string) => recordOf(api.getFisheriesNegotiation(farmId));
 
 /** What buyers know of a farm when they negotiate with it. */
 export function FarmNegotiationPage({ farmId }: { farmId: string }) {

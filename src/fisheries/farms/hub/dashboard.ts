@@ -2,17 +2,14 @@ import type { TextKey } from '../../../core/i18n';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
 import type { FisheriesDashboard } from '../../../gateway/endpoints/fisheryRecords';
+import { recordOf } from '../../../gateway/failures';
 import type { IconName } from '../../../platform/Icon';
 
 /** Read when the screen opens and when it is pulled. */
 export const useDashboard = (options: { forgetOnFailure?: boolean } = {}) =>
   useLoad(readDashboard, { once: true, ...options });
 
-async function readDashboard(): Promise<FisheriesDashboard> {
-  const { data } = await api.getFisheriesDashboard();
-  if (!data) throw new Error();
-  return data;
-}
+const readDashboard = () => recordOf(api.getFisheriesDashboard());
 
 interface Figure {
   icon: IconName;

@@ -4,6 +4,7 @@ import { matchesSearch } from '../../../core/search';
 import { useFormer } from '../../../core/useFormer';
 import { useLoad, type LoadStatus } from '../../../core/useLoad';
 import { useSettled } from '../../../core/useSearch';
+import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import { answered } from '../../../gateway/failures';
 import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
@@ -99,7 +100,7 @@ export function useFarmSearch() {
   const remove = (farmId: string) => {
     loaded.setData((now) => ({
       ...now,
-      farms: now.farms.filter(({ _id }) => _id !== farmId),
+      farms: now.farms.filter(({ _id }) => !isSameId(_id, farmId)),
       total: Math.max(0, now.total - 1),
     }));
     void loaded.reload();

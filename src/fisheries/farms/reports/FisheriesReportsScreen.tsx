@@ -11,11 +11,8 @@ import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrol
 import { colors, spacing } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import type {
-  FactoryDay,
-  FisheriesFactoryWeek,
-  UpcomingPlan,
-} from '../../../gateway/endpoints/fisheryRecords';
+import { recordOf } from '../../../gateway/failures';
+import type { FactoryDay, UpcomingPlan } from '../../../gateway/endpoints/fisheryRecords';
 import { rounded } from '../../domain/numbers';
 import { fmtD } from '../../kit/units';
 import { FARM_FIGURES, useDashboard } from '../hub/dashboard';
@@ -106,11 +103,7 @@ export function FisheriesReportsScreen({ navigation }: ScreenProps<'FisheriesRep
   );
 }
 
-async function readWeek(): Promise<FisheriesFactoryWeek> {
-  const { data } = await api.getFisheriesFactoryWeek();
-  if (!data) throw new Error();
-  return data;
-}
+const readWeek = () => recordOf(api.getFisheriesFactoryWeek());
 
 function PlanRow({ plan, onOpen }: { plan: UpcomingPlan; onOpen: (farmId: string) => void }) {
   const { t, i18n } = useTranslation();

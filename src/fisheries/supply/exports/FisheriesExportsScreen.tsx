@@ -6,6 +6,7 @@ import { listOf } from '../../../core/listOf';
 import { SegmentTabs } from '../../../core/SegmentTabs';
 import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
+import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import { answered } from '../../../gateway/failures';
 import { NewShipment } from './NewShipment';
@@ -55,8 +56,8 @@ export function FisheriesExportsScreen() {
         return (
           <ShipmentCard
             shipment={shipment}
-            expanded={_id === expanded}
-            onToggle={() => setExpanded(_id === expanded ? '' : _id)}
+            expanded={isSameId(_id, expanded)}
+            onToggle={() => setExpanded(isSameId(_id, expanded) ? '' : _id)}
             writing={writing}
             sealNumber={sealNumbers[_id] ?? ''}
             onSealNumber={(text) => setSealNumbers((all) => ({ ...all, [_id]: text }))}

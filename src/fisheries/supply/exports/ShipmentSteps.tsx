@@ -12,6 +12,7 @@ import { ownWords } from '../../../core/ownWords';
 import { decided } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
+import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import type {
   ExportParty,
@@ -81,7 +82,7 @@ export function ShipmentSteps({
           done: t('fisheries.saved'),
           failed: t('fisheries.saveError'),
           show: (all, answer) =>
-            all.map((one) => (one._id === _id ? { ...one, ...answer?.data } : one)),
+            all.map((one) => (isSameId(one._id, _id) ? { ...one, ...answer?.data } : one)),
         })
       }
     />

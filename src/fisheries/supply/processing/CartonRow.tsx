@@ -12,6 +12,7 @@ import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
+import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import type { Carton, ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
 import { formatKg3, processKindOf, productTypeOf } from '../../domain/processing';
@@ -26,7 +27,7 @@ export function CartonRow({ carton, loaded }: CartonRowProps) {
   const { busy, write } = useWrite('carton', loaded);
   const { _id: cartonId, jetPrintNo, seq, weightBand } = carton;
 
-  const isThis = ({ _id }: Carton) => _id === cartonId;
+  const isThis = ({ _id }: Carton) => isSameId(_id, cartonId);
   const askToDelete = () =>
     confirmRemoval(t('processing.confirmDeleteCarton', { no: jetPrintNo || seq }), () =>
       write({

@@ -39,7 +39,7 @@ export function FactoryCard({ factory, factories }: FactoryCardProps) {
         proof: removed((all) => all.find(({ _id }) => isSameId(_id, factoryId))),
         done: t('processing.factoryDeleted'),
         failed: t('processing.saveError'),
-        show: (all) => all.filter(({ _id }) => _id !== factoryId),
+        show: (all) => all.filter(({ _id }) => !isSameId(_id, factoryId)),
       }),
     );
 

@@ -1,13 +1,9 @@
-import { answered } from '../../../gateway/failures';
+import { answered, recordOf } from '../../../gateway/failures';
 import { listOf } from '../../../core/listOf';
 import { api } from '../../../gateway/api';
 
 /** An answer without the record is a failure: a form with nothing in it would overwrite what is there. */
-async function recordIn<Data>(request: Promise<{ data?: Data }>): Promise<Data> {
-  const { data } = await answered(request);
-  if (!data) throw new Error();
-  return data;
-}
+const recordIn = <Data>(request: Promise<{ data?: Data }>) => recordOf(answered(request));
 
 export const readFactory = (id: string) => recordIn(api.getProcessingFactory(id));
 export const readSession = (id: string) => recordIn(api.getProcessingSession(id));

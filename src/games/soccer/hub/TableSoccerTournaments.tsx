@@ -15,6 +15,7 @@ import { colors, spacing, tinted, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { useLoad, type Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
+import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import type {
   TableSoccerBracketMatch,
@@ -148,7 +149,7 @@ function TournamentCard({ tournament, onOpen, tournaments }: TournamentCardProps
     void write({
       key,
       request,
-      proof: decided((now) => now.find((one) => one._id === _id), isDone),
+      proof: decided((now) => now.find((one) => isSameId(one._id, _id)), isDone),
     });
 
   return (

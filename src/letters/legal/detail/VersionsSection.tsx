@@ -10,6 +10,7 @@ import { PathCard } from '../../../core/PathCard';
 import { added } from '../../../core/proofs';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useSend } from '../../../core/useSend';
+import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import type { ContractVersion, LegalRequest, VersionKind } from '../../../gateway/endpoints/legal';
 import { pickPage } from './photo';
@@ -41,7 +42,7 @@ export function VersionsSection({ request, onOpen, isTeam, writing }: VersionsSe
           color={colors.systemIndigo}
           title={nameOf(version)}
           hint={joinFacts(ownWords(version.fileName), formatDateJalali(version.uploadedAt))}
-          busy={openingId === version._id}
+          busy={isSameId(openingId, version._id)}
           onPress={() => void open(version)}
         />
       ))}
