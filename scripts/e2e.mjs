@@ -18,7 +18,7 @@ const files = readdirSync(path.join(ROOT, 'e2e'))
   .map((name) => path.join('e2e', name));
 if (!files.length) throw new Error(`No journey is named like ${words.join(' or ')}`);
 
-const AT_ONCE = 4;
+const AT_ONCE = 6;
 const PATIENCE_MS = 120_000;
 const env = { ...process.env, VELM_CHROMIUM: findChromium() };
 

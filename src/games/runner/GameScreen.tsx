@@ -124,7 +124,9 @@ function TopBar({ phase, score, best, openBoard }: RunnerState & { openBoard: ()
         onPress={() => navigation.goBack()}
       />
       <View style={styles.scores}>
-        <AppText style={styles.score}>{score}</AppText>
+        <AppText maxFontSizeMultiplier={1.3} style={styles.score}>
+          {score}
+        </AppText>
         {isWaiting && best !== undefined ? (
           <AppText numberOfLines={1} style={styles.best}>
             {t('game.myBest', { score: best })}
