@@ -36,8 +36,7 @@ const bundle = (label, name) => run(label, 'node', ['scripts/bundle.mjs', name])
 const bundles = bundle('bundle for the browser', 'web')
   .then(() => bundle('bundle of the gallery', 'gallery'))
   .then(() => bundle('bundle for Android', 'android'));
-await Promise.all([
-  bundles,
+const checks = Promise.all([
   run('types of the phone build', bin('tsc'), ['--noEmit'])
     .then(() =>
       run('types of the browser build', bin('tsc'), ['--noEmit', '-p', 'tsconfig.web.json']),
@@ -45,11 +44,12 @@ await Promise.all([
     .then(() =>
       run('types of the stand-in gateway and phone', bin('tsc'), ['--noEmit', '-p', 'standin']),
     ),
-  run('lint', bin('eslint'), ['.']).then(() =>
-    run('formatting', bin('prettier'), ['--check', '--log-level', 'warn', '.']),
-  ),
+  run('lint', bin('eslint'), ['.']),
+  run('formatting', bin('prettier'), ['--check', '--log-level', 'warn', '.']),
 ]);
+await bundles;
 await run('unit tests', bin('jest'), ['--json', `--outputFile=${unitReport}`]);
+await checks;
 const standin = await run('stand-in gateway', 'node', ['--test', 'standin/contract-test.mjs']);
 const onPhone = readdirSync(path.join(ROOT, 'phone'))
   .filter((name) => name.endsWith('.test.mjs'))
