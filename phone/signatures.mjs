@@ -27,7 +27,7 @@ export function readSignatures() {
   return { ...codegenSignatures(), ...webrtcSignatures(), ...ownSignatures() };
 }
 
-// --- Modules with a specification that React Native makes their Java interface from
+// --- Modules described in files that React Native makes their Java interface from
 
 function codegenSignatures() {
   const found = {};
@@ -99,7 +99,7 @@ function codegenParam(annotation, optional = false) {
   return { kind, nullable: optional };
 }
 
-// --- WebRTC has no such specification, but its Java methods say the same
+// --- WebRTC has no such files, but its Java methods say the same
 
 function webrtcSignatures() {
   const file = 'react-native-webrtc/android/src/main/java/com/oney/WebRTCModule/WebRTCModule.java';
