@@ -11,6 +11,7 @@ import { changed } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
+import { readAtPress } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import type { FarmRecord, InventoryLine } from '../../../gateway/endpoints/fisheryRecords';
 import { readFarm } from '../../domain/farms';
@@ -30,7 +31,10 @@ interface AssetFormProps {
 export function AssetForm({ farmId, lines }: AssetFormProps) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
-  const { busy, write } = useWrite(`assets of ${farmId}`, () => readFarm(farmId));
+  const { busy, write } = useWrite(
+    `assets of ${farmId}`,
+    readAtPress(() => readFarm(farmId)),
+  );
   const [initial] = useState(() => ({ rows: assetRows(lines) }));
   const { draft, change, field, check } = useDraft(initial, ({ rows }) => ({
     rows: assetProblem(rows)?.text,

@@ -13,6 +13,7 @@ import { fromLeft } from '../../../core/twoScripts';
 import { useDraft } from '../../../core/useDraft';
 import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
+import { readAtPress } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import type { FactoryName, ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
 import { holds } from '../../domain/edits';
@@ -70,7 +71,10 @@ function StoredFactory({ factory }: { factory: ProcessingFactory }) {
   const { goBack } = useLeaveScreen();
   const { _id: factoryId } = factory;
   const editOf = useEdit();
-  const { busy, write } = useWrite(`factory ${factoryId}`, () => readFactory(factoryId));
+  const { busy, write } = useWrite(
+    `factory ${factoryId}`,
+    readAtPress(() => readFactory(factoryId)),
+  );
   const save = async (edited: FactoryName) => {
     const saved = await write({
       ...editOf({

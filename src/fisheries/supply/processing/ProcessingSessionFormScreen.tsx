@@ -20,6 +20,7 @@ import { colors, spacing, typography } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
+import { readAtPress } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import type {
   ProcessingSession,
@@ -88,9 +89,15 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
   const { goBack } = useLeaveScreen();
   const { t } = useTranslation();
   const { _id: sessionId } = session;
-  const { busy, write } = useWrite(`session ${sessionId}`, () => readSession(sessionId));
+  const { busy, write } = useWrite(
+    `session ${sessionId}`,
+    readAtPress(() => readSession(sessionId)),
+  );
   const editOf = useEdit();
-  const removal = useWrite(`sessions of ${factoryId}`, () => readSessions(factoryId));
+  const removal = useWrite(
+    `sessions of ${factoryId}`,
+    readAtPress(() => readSessions(factoryId)),
+  );
 
   const save = async (edited: ProcessingSessionBody) => {
     const saved = await write({

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from '../../../../core/i18n';
 import { added, changed } from '../../../../core/proofs';
 import { useWrite } from '../../../../core/useWrite';
+import { readAtPress } from '../../../../core/writeOnce';
 import { api } from '../../../../gateway/api';
 import type { HarvestPlan, HarvestPlanBody } from '../../../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../../../gateway/url';
@@ -40,7 +41,10 @@ export function usePlanUpdate(
 ): PlanSaving & { opened: PlanForm } {
   const { t } = useTranslation();
   const planId = plan._id;
-  const { busy, write } = useWrite(`plan ${planId}`, () => readFarm(farmId));
+  const { busy, write } = useWrite(
+    `plan ${planId}`,
+    readAtPress(() => readFarm(farmId)),
+  );
   const [opened] = useState(() => planFormOf(plan));
   /** What the plan says already of what was typed: a lost save may have arrived. */
   const saved = useRef(opened);
