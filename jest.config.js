@@ -3,6 +3,8 @@ module.exports = {
   // Machines under load are slow, not wrong.
   testTimeout: 30_000,
   testEnvironment: '<rootDir>/src/platform/browser/jestEnvironment.js',
+  // A page has none.
+  fakeTimers: { doNotFake: ['setImmediate', 'clearImmediate'] },
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleFileExtensions: ['web.tsx', 'web.ts', 'web.js', 'tsx', 'ts', 'js', 'mjs', 'json'],
   moduleNameMapper: {

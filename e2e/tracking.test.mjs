@@ -57,7 +57,13 @@ test('tracking goes on within a minute of the end of a leave', async () => {
   await control('PUT', 'state/leave/requests', []);
   await page.clock.fastForward(60_000);
   await until(isTracked, 'tracking');
-  const titles = (await device(page, 'notifications')).map(({ title }) => title);
-  assert.deepEqual(titles, ['Attendance tracking updated']);
+  const shown = await until(async () => {
+    const all = await device(page, 'notifications');
+    return all.length > 0 && all;
+  }, 'word of it');
+  assert.deepEqual(
+    shown.map(({ title }) => title),
+    ['Attendance tracking updated'],
+  );
   assert.deepEqual(page.faults, []);
 });

@@ -3,6 +3,10 @@ import { openPreviews } from './previews';
 
 jest.mock('../../gateway/api');
 jest.mock('../../platform/steadyClock', () => ({ steadyTime: () => Date.now() }));
+// The real one takes its own time.
+jest.mock('../../platform/secureStore', () => ({
+  secureStore: { getItem: async () => null, setItem: async () => {} },
+}));
 const gateway = jest.mocked(api);
 
 test('a group without a key for this phone is asked for it less and less often', async () => {
