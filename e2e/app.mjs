@@ -1,6 +1,14 @@
 // What every journey starts from: the browser build, a stand-in gateway of its own, and Chromium.
 import { after, before } from 'node:test';
-import { readFile } from 'node:fs/promises';
+import {
+  mkdtempSync,
+  readFileSync,
+  readdirSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
 import { createClient } from '../standin/client.mjs';
@@ -10,14 +18,18 @@ import { ROOT } from '../scripts/setup.mjs';
 export const SARA = '09120000011';
 export const AMIR = '09120000012';
 
-const WEB_ROOT = path.join(ROOT, 'dist/web');
+const BUILD = path.join(ROOT, 'dist/web');
 /** Enough on a machine that has other work as well. */
 const PATIENCE_MS = 40_000;
 
-const running = { phones: [] };
+const running = { phones: [], modules: '' };
 
 before(async () => {
-  running.standin = await createStandin({ port: 0, webRoot: WEB_ROOT, print: () => {} });
+  const webRoot = mkdtempSync(path.join(tmpdir(), 'velm-web-'));
+  running.webRoot = webRoot;
+  for (const name of readdirSync(BUILD))
+    symlinkSync(path.join(BUILD, name), path.join(webRoot, name));
+  running.standin = await createStandin({ port: 0, webRoot, print: () => {} });
   running.browser = await chromium.launch({
     // A browser that hangs must not keep a journey alive that has run out of time.
     handleSIGTERM: false,
@@ -33,6 +45,7 @@ before(async () => {
 after(async () => {
   await running.browser?.close();
   await running.standin?.close();
+  rmSync(running.webRoot, { recursive: true });
 });
 
 const { control, openSession } = createClient(() => running.standin.url);
@@ -53,7 +66,7 @@ async function resetGateway() {
 /**
  * Opens the app on one more phone. `language` is the one that the phone remembers, `timeZone` where
  * it is, `clock` the time that it starts at (the gateway keeps its own), and `modules` names those
- * that this build hides and the journey wants to see.
+ * that this build hides and the journey wants to see: all phones do that load the page from then on.
  */
 export async function openPhone({
   language = 'fa',
@@ -65,7 +78,7 @@ export async function openPhone({
   const context = await running.browser.newContext({ viewport, timezoneId: timeZone });
   running.phones.push(context);
   if (clock) await context.clock.install({ time: clock });
-  if (modules.length) await showModules(context, modules);
+  showModules(modules);
   context.setDefaultTimeout(PATIENCE_MS);
   const page = await context.newPage();
   page.faults = [];
@@ -75,26 +88,32 @@ export async function openPhone({
     if (window !== window.top) return;
     if (!localStorage.getItem('@velm_language')) localStorage.setItem('@velm_language', chosen);
   }, language);
-  // A script whose changed copy is still under way when the page loads anew never arrives again.
-  await page.goto(running.standin.url, { waitUntil: modules.length ? 'networkidle' : 'load' });
+  await page.goto(running.standin.url);
   return page;
 }
 
-/** Changes the channel of hidden modules in the scripts on their way to the browser. */
-async function showModules(context, modules) {
-  const read = (name) => readFile(path.join(WEB_ROOT, name), 'utf8');
-  const scripts = { 'app.js': await read('app.js'), 'later.js': await read('later.js') };
+/**
+ * Serves the build with these modules' channel changed. It isn't changed on the way to the browser:
+ * a page that loads anew while the browser holds a request back for that waits for ever.
+ */
+function showModules(modules) {
+  if (running.modules === modules.join()) return;
+  running.modules = modules.join();
+  const names = ['app.js', 'later.js'];
+  const scripts = names.map((name) => readFileSync(path.join(BUILD, name), 'utf8'));
   for (const module of modules) {
     const hidden = new RegExp(`\\b${module}: ?(['"])desktop\\1`, 'g');
-    const places = Object.values(scripts).join('\n').match(hidden)?.length ?? 0;
+    const places = scripts.join('\n').match(hidden)?.length ?? 0;
     if (places !== 1)
       throw new Error(`The build hides "${module}" in ${places} places, not in one`);
-    for (const name in scripts) scripts[name] = scripts[name].replace(hidden, `${module}:"both"`);
+    for (const index in scripts)
+      scripts[index] = scripts[index].replace(hidden, `${module}:"both"`);
   }
-  await context.route(/\/(app|later)\.js$/, (route) => {
-    const body = scripts[new URL(route.request().url()).pathname.slice(1)];
-    return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body });
-  });
+  for (const [index, name] of names.entries()) {
+    const served = path.join(running.webRoot, name);
+    rmSync(served);
+    writeFileSync(served, scripts[index]);
+  }
 }
 
 /** Calls `window.velmDevice`. */
