@@ -13,6 +13,7 @@ import {
   jalaliToIsoDate,
 } from './dates';
 import { toPersianDigits } from './digits';
+import { Fresh } from './Fresh';
 import { colors, spacing, typography } from './theme';
 
 export interface JalaliCalendarProps {
@@ -63,7 +64,7 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
       animationType="fade"
       onRequestClose={onClose}
     >
-      <View style={styles.screen}>
+      <Fresh style={styles.screen}>
         <Pressable
           testID="calendar-backdrop"
           accessible={false}
@@ -108,7 +109,7 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
             <AppText style={styles.closeText}>بستن</AppText>
           </Pressable>
         </View>
-      </View>
+      </Fresh>
     </Modal>
   );
 }
