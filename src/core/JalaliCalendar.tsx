@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../platform/Icon';
 import { buttonA11y } from './a11y';
 import { AppText } from './AppText';
@@ -13,6 +13,7 @@ import {
   jalaliToIsoDate,
 } from './dates';
 import { toPersianDigits } from './digits';
+import { Fresh } from './Fresh';
 import { colors, spacing, typography } from './theme';
 
 export interface JalaliCalendarProps {
@@ -63,7 +64,7 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
       animationType="fade"
       onRequestClose={onClose}
     >
-      <View style={styles.screen}>
+      <Fresh style={styles.screen}>
         <Pressable
           testID="calendar-backdrop"
           accessible={false}
@@ -71,7 +72,11 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
           onPress={onClose}
           style={styles.backdrop}
         />
-        <View style={styles.card}>
+        <ScrollView
+          style={styles.card}
+          contentContainerStyle={styles.content}
+          showsVerticalScrollIndicator={false}
+        >
           {title ? (
             <AppText accessibilityRole="header" style={styles.title}>
               {title}
@@ -107,8 +112,8 @@ export function JalaliCalendar(props: JalaliCalendarProps) {
           <Pressable {...buttonA11y('بستن')} onPress={onClose} style={styles.close}>
             <AppText style={styles.closeText}>بستن</AppText>
           </Pressable>
-        </View>
-      </View>
+        </ScrollView>
+      </Fresh>
     </Modal>
   );
 }
@@ -170,17 +175,18 @@ const CELL_WIDTH = `${100 / 7}%` as const;
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  // Scrolls where large texts or a low screen leave no room for all of it.
   card: {
+    flexGrow: 0,
     width: '100%',
     maxWidth: 360,
-    // Leaves each day 44 points on the narrowest phones.
-    paddingVertical: spacing.md,
-    paddingHorizontal: spacing.xs,
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.borderLight,
     backgroundColor: colors.card,
   },
+  // Leaves each day 44 points on the narrowest phones.
+  content: { paddingVertical: spacing.md, paddingHorizontal: spacing.xs },
   title: {
     ...typography.headline,
     fontWeight: '700',

@@ -20,16 +20,21 @@ interface NumberFieldProps extends Omit<
  * Its value is the typed text with Latin digits. `readNumber` makes the number of it, and NaN of
  * what is none: refuse that by name.
  */
-export function NumberField({ decimals = false, unit, onChange, ...field }: NumberFieldProps) {
+export function NumberField({ decimals = false, onChange, ...field }: NumberFieldProps) {
   return (
-    <FormField
+    <UnitField
       keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
       {...field}
       onChange={(text) => onChange(typedNumber(text, decimals))}
-      end={unit ? <AppText style={styles.unit}>{unit}</AppText> : null}
     />
   );
 }
+
+type UnitFieldProps = ComponentProps<typeof FormField> & Pick<NumberFieldProps, 'unit'>;
+
+const UnitField = ({ unit, ...field }: UnitFieldProps) => (
+  <FormField {...field} end={unit ? <AppText style={styles.unit}>{unit}</AppText> : null} />
+);
 
 interface AmountFieldProps extends Omit<NumberFieldProps, 'decimals'> {
   /** Spells the amount below the field, in Persian as on a cheque. */
@@ -42,7 +47,8 @@ interface AmountFieldProps extends Omit<NumberFieldProps, 'decimals'> {
  */
 export function AmountField({ value, onChange, unit, inWords, ...field }: AmountFieldProps) {
   return (
-    <NumberField
+    <UnitField
+      keyboardType="number-pad"
       {...field}
       unit={unit}
       value={formatAmountInput(value)}

@@ -7,8 +7,9 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 
 test('the reason goes out trimmed, outlives a failed request and not the sheet', () => {
   const onConfirm = jest.fn();
+  const onClose = jest.fn();
   const sheet = (visible: boolean, busy = false) => (
-    <RejectReasonModal visible={visible} busy={busy} onConfirm={onConfirm} onClose={() => {}} />
+    <RejectReasonModal visible={visible} busy={busy} onConfirm={onConfirm} onClose={onClose} />
   );
   const { rerender } = render(sheet(true), { wrapper: SafeAreaProvider });
   press('رد');
@@ -20,6 +21,8 @@ test('the reason goes out trimmed, outlives a failed request and not the sheet',
   press('رد');
   expect(onConfirm).toHaveBeenCalledTimes(2);
   rerender(sheet(true));
+  fireEvent.click(screen.getByTestId('sheet-backdrop'));
+  expect(onClose).not.toHaveBeenCalled();
   expect(field().value).toContain('دیر شد');
 
   rerender(sheet(false));

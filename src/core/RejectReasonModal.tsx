@@ -42,7 +42,8 @@ export function RejectReasonModal({
     <BottomSheet
       visible={visible}
       onClose={onClose}
-      keepOpen={busy}
+      // A touch beside it would lose what was typed.
+      keepOpen
       title={title || t('common.reject')}
       hint={hint ?? t('common.rejectReasonHint')}
     >

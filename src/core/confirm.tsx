@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  TextInput,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { currentSession } from '../gateway/currentSession';
 import { showAlert, type AlertButton } from '../platform/alert';
@@ -144,52 +152,62 @@ function ConfirmDialog({ options, onCancel, onConfirm }: DialogProps) {
   const confirmLabel = confirmLabelOf(options);
 
   return (
-    <View style={[styles.backdrop, { paddingBottom: Math.max(16, insets.bottom) }]}>
-      <View accessibilityRole="alert" style={styles.sheet}>
-        {options.title ? (
-          <AppText accessibilityRole="header" style={styles.title}>
-            {options.title}
-          </AppText>
-        ) : null}
-        {options.message ? <AppText style={styles.message}>{options.message}</AppText> : null}
-        <AppText style={styles.hint}>{hint}</AppText>
-        {counted && phrase ? (
-          <TextInput
-            {...textFieldA11y(hint)}
-            style={styles.phrase}
-            value={typed}
-            onChangeText={setTyped}
-            placeholder={phrase}
-            placeholderTextColor={colors.tertiaryLabel}
-            autoCapitalize="characters"
-            autoCorrect={false}
-          />
-        ) : null}
-        <View style={styles.buttons}>
-          <Pressable
-            {...buttonA11y(cancelLabel)}
-            style={[styles.button, styles.cancel]}
-            onPress={onCancel}
-          >
-            <AppText style={styles.cancelText}>{cancelLabel}</AppText>
-          </Pressable>
-          <Pressable
-            {...buttonA11y(confirmLabel, { disabled: locked })}
-            disabled={locked}
-            style={[
-              styles.button,
-              { backgroundColor: TONE_COLORS[options.tone ?? 'danger'] ?? colors.systemRed },
-              locked && styles.locked,
-            ]}
-            onPress={onConfirm}
-          >
-            <AppText style={styles.confirmText}>
-              {counted ? confirmLabel : `${confirmLabel} (${remaining})`}
+    <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+      <View
+        accessibilityRole="alert"
+        style={[styles.sheet, { marginBottom: Math.max(16, insets.bottom) }]}
+      >
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={styles.scroller}
+          contentContainerStyle={styles.content}
+        >
+          {options.title ? (
+            <AppText accessibilityRole="header" style={styles.title}>
+              {options.title}
             </AppText>
-          </Pressable>
-        </View>
+          ) : null}
+          {options.message ? <AppText style={styles.message}>{options.message}</AppText> : null}
+          <AppText style={styles.hint}>{hint}</AppText>
+          {counted && phrase ? (
+            <TextInput
+              {...textFieldA11y(hint)}
+              style={styles.phrase}
+              value={typed}
+              onChangeText={setTyped}
+              placeholder={phrase}
+              placeholderTextColor={colors.tertiaryLabel}
+              autoCapitalize="characters"
+              autoCorrect={false}
+            />
+          ) : null}
+          <View style={styles.buttons}>
+            <Pressable
+              {...buttonA11y(cancelLabel)}
+              style={[styles.button, styles.cancel]}
+              onPress={onCancel}
+            >
+              <AppText style={styles.cancelText}>{cancelLabel}</AppText>
+            </Pressable>
+            <Pressable
+              {...buttonA11y(confirmLabel, { disabled: locked })}
+              disabled={locked}
+              style={[
+                styles.button,
+                { backgroundColor: TONE_COLORS[options.tone ?? 'danger'] ?? colors.systemRed },
+                locked && styles.locked,
+              ]}
+              onPress={onConfirm}
+            >
+              <AppText style={styles.confirmText}>
+                {counted ? confirmLabel : `${confirmLabel} (${remaining})`}
+              </AppText>
+            </Pressable>
+          </View>
+        </ScrollView>
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
@@ -208,13 +226,14 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   sheet: {
-    gap: 10,
-    padding: 20,
+    flexShrink: 1,
     borderRadius: 20,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.separator,
     backgroundColor: colors.card,
   },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 10, padding: 20 },
   title: { ...typography.headline, fontWeight: '800', textAlign: 'center' },
   message: {
     ...typography.subhead,

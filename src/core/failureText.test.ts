@@ -11,6 +11,7 @@ test.each([
   ['no network', new RequestFailure('offline', 'x'), /^اینترنت در دسترس نیست/, /^Network error/],
   ['a refusal in both languages', refused(409, 'Full', 'پر است'), 'پر است', 'Full'],
   ['a reason in English alone', refused(409, 'Full'), `ثبت نشد\n${fromLeft('Full')}`, 'Full'],
+  ['what is gone', refused(404, 'No such letter'), /این مورد دیگر پیدا نشد/, 'No such letter'],
   ['a broken gateway', refused(502, 'Bad Gateway'), 'ثبت نشد', 'Bad Gateway'],
   ['a fault of our own', new TypeError('x is undefined'), 'ثبت نشد', 'Not saved'],
   ['a text of our own', new Error('تصویر تار است'), 'تصویر تار است', fromRight('تصویر تار است')],

@@ -19,6 +19,9 @@ const KIND_TEXTS: Partial<Record<FailureKind, readonly [persian: string, english
   ],
 };
 
+/** A colleague may have been faster, which needs no English words. */
+const GONE = ['این مورد دیگر پیدا نشد.', 'This is no longer there.'] as const;
+
 const PERSIAN = /[آ-ی]/;
 
 /**
@@ -40,7 +43,9 @@ export function failureText(failure: unknown, fallback: string): string {
   if (PERSIAN.test(message)) return ownWords(message);
   // A reason for which the gateway has no Persian words is still worth more than none.
   const isReason = kind === 'refused' && message && !(Number(status) >= 500);
-  return isReason ? `${fallback}\n${ownWords(message)}` : fallback;
+  if (!isReason) return fallback;
+  const isGone = status === 404 && /\b(not found|no such)\b/i.test(message);
+  return `${fallback}\n${isGone ? ownText(GONE) : ownWords(message)}`;
 }
 
 /** The failure's own words, whatever their language; empty when it has none. */

@@ -47,7 +47,8 @@ export async function recordOf<Data>(
   request: Promise<{ data?: Data }>,
 ): Promise<NonNullable<Data>> {
   const { data } = await request;
-  if (!data) throw new WordlessFailure();
+  // A list or a word in its place says nothing of it.
+  if (!data || typeof data !== 'object' || Array.isArray(data)) throw new WordlessFailure();
   return data;
 }
 

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
 import { ownText } from '../../core/ownText';
 import { ProblemText } from '../../core/readOut';
+import { Row } from '../../core/Row';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import { Outcome } from '../../core/writeOnce';
 import { Icon, type IconName } from '../../platform/Icon';
@@ -17,13 +18,16 @@ interface CardProps extends Pick<RunnerState, 'best' | 'rank'> {
 export function ReadyCard({ start, openBoard, ...standing }: CardProps & { start: () => void }) {
   const { t } = useTranslation();
   return (
-    <Card icon="flash" title={t('game.title')}>
+    <Card
+      icon="flash"
+      title={t('game.title')}
+      // Starts under the finger; a screen reader only presses.
+      button={<Button label={t('game.start')} onPressIn={start} onPress={start} />}
+      openBoard={openBoard}
+    >
       <AppText style={styles.detail}>{t('game.arcadeSubtitle')}</AppText>
       <AppText style={styles.hint}>{t('game.tapToJump')}</AppText>
       <Standing {...standing} />
-      {/* Starts under the finger; a screen reader only presses. */}
-      <Button label={t('game.start')} onPressIn={start} onPress={start} />
-      <Button kind="plain" label={t('game.leaderboard')} onPress={openBoard} />
     </Card>
   );
 }
@@ -42,7 +46,12 @@ export function OverCard({
 }: OverCardProps) {
   const { t } = useTranslation();
   return (
-    <Card icon="trophy" title={t('game.gameOver')}>
+    <Card
+      icon="trophy"
+      title={t('game.gameOver')}
+      button={<Button label={t('game.playAgain')} onPress={playAgain} />}
+      openBoard={openBoard}
+    >
       <AppText style={styles.score}>{`${t('game.score')}: ${score}`}</AppText>
       {saving ? <AppText style={styles.hint}>{t('game.savingScore')}</AppText> : null}
       <ProblemText style={[styles.detail, styles.failed]}>
@@ -54,8 +63,6 @@ export function OverCard({
         <AppText style={[styles.detail, styles.newBest]}>{t('game.newBest')}</AppText>
       ) : null}
       <Standing {...standing} />
-      <Button label={t('game.playAgain')} onPress={playAgain} />
-      <Button kind="plain" label={t('game.leaderboard')} onPress={openBoard} />
     </Card>
   );
 }
@@ -81,20 +88,38 @@ function Standing({ best, rank }: Pick<RunnerState, 'best' | 'rank'>) {
   );
 }
 
-function Card({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) {
+interface CardFrameProps extends Pick<CardProps, 'openBoard'> {
+  icon: IconName;
+  title: string;
+  button: ReactNode;
+  children: ReactNode;
+}
+
+/** Its buttons stand beside its texts where the screen is too low for both. */
+function Card({ icon, title, button, openBoard, children }: CardFrameProps) {
+  const { t } = useTranslation();
+  const { width, height } = useWindowDimensions();
   return (
     <ScrollView
-      style={styles.card}
+      style={[styles.card, width > height && styles.wide]}
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
     >
-      <View style={styles.ring}>
-        <Icon name={icon} size={28} color={colors.systemOrange} />
-      </View>
-      <AppText accessibilityRole="header" style={styles.title}>
-        {title}
-      </AppText>
-      {children}
+      <Row style={styles.columns}>
+        <View style={styles.column}>
+          <View style={styles.ring}>
+            <Icon name={icon} size={28} color={colors.systemOrange} />
+          </View>
+          <AppText accessibilityRole="header" style={styles.title}>
+            {title}
+          </AppText>
+          {children}
+        </View>
+        <View style={styles.column}>
+          {button}
+          <Button kind="plain" label={t('game.leaderboard')} onPress={openBoard} />
+        </View>
+      </Row>
     </ScrollView>
   );
 }
@@ -109,7 +134,10 @@ const styles = StyleSheet.create({
     borderColor: colors.borderLight,
     backgroundColor: colors.card,
   },
-  content: { gap: spacing.xs, padding: spacing.screenPadding },
+  wide: { maxWidth: 560 },
+  content: { padding: spacing.screenPadding },
+  columns: { flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.xs },
+  column: { flexGrow: 1, flexBasis: 220, gap: spacing.xs },
   ring: {
     alignSelf: 'center',
     width: 60,

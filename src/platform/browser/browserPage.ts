@@ -3,6 +3,7 @@ import { keepDoublePressesTogether } from './doublePress';
 import { followPageVisibility } from './foreground';
 import { keepSchedule } from './notificationShade';
 import { followFontScale } from './scaledTexts';
+import { keepCaretInPlace } from './steadyCaret';
 import { element } from './systemUi/element';
 import { showHomeScreen } from './systemUi/homeScreen';
 import { addStyles } from './systemUi/styles';
@@ -30,6 +31,7 @@ export function mountPage(): HTMLElement {
   });
   onUnhandledBack(showHomeScreen);
   keepDoublePressesTogether(screen);
+  keepCaretInPlace();
   followPageVisibility();
   followFontScale();
   keepSchedule();

@@ -143,8 +143,8 @@ function ChallengeCard({ challenge, onJoin, challenges }: ChallengeCardProps) {
       <View>
         <AppText style={styles.title}>
           {isIncoming
-            ? t('tableSoccer.challengeFrom', { name: fromName })
-            : t('tableSoccer.challengeTo', { name: toName })}
+            ? t('tableSoccer.challengeFrom', { name: fromName ?? '—' })
+            : t('tableSoccer.challengeTo', { name: toName ?? '—' })}
         </AppText>
         <AppText style={styles.status}>{ownWords(status)}</AppText>
       </View>

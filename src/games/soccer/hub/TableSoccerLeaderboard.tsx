@@ -82,7 +82,7 @@ export function TableSoccerLeaderboard({ onBack }: { onBack: () => void }) {
   );
 }
 
-export function careerOf({ wins, losses, points, goalDiff = 0 }: TableSoccerRankRow): string {
+function careerOf({ wins = 0, losses = 0, points = 0, goalDiff = 0 }: TableSoccerRankRow): string {
   return `${wins}W · ${losses}L · ${points}pt · GD ${goalDiff >= 0 ? '+' : ''}${goalDiff}`;
 }
 

@@ -84,7 +84,12 @@ function Cards({
 
 const RESULT_LETTERS: Readonly<Record<string, string>> = { win: 'W', loss: 'L' };
 
-function resultLine({ result = '', myScore, oppScore, opponentName }: TableSoccerPastMatch) {
+function resultLine({
+  result = '',
+  myScore = 0,
+  oppScore = 0,
+  opponentName = '—',
+}: TableSoccerPastMatch) {
   const letter = (Object.hasOwn(RESULT_LETTERS, result) && RESULT_LETTERS[result]) || 'D';
   return `${letter} · ${myScore}-${oppScore} · ${opponentName}`;
 }

@@ -5,6 +5,7 @@ import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FCard, FPill } from '../../../core/cards';
 import { useTranslation, type Translate } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ListScreen } from '../../../core/ListScreen';
 import { ownWords } from '../../../core/ownWords';
@@ -35,6 +36,12 @@ interface TableSoccerTournamentsProps {
 
 const readTournaments = async () => listOf((await answered(api.getTableSoccerTournaments())).data);
 
+/** Null for none, which may also come as a record without anything in it. */
+async function readOwnMatch(): Promise<TableSoccerBracketMatch | null> {
+  const { data } = await api.getMyTableSoccerTournamentMatch();
+  return data && Object.keys(data).length > 0 ? data : null;
+}
+
 const EMPTY_DRAFT: TournamentDraft = { title: '', minPlayers: '4', maxPlayers: '16' };
 
 export function TableSoccerTournaments({
@@ -47,10 +54,7 @@ export function TableSoccerTournaments({
   const [creating, setCreating] = useState(false);
   const form = useDraft(EMPTY_DRAFT, problemsOf);
   const list = useLoad(readTournaments, { once: true });
-  const ownMatch = useLoad(async () => (await api.getMyTableSoccerTournamentMatch()).data ?? null, {
-    once: true,
-    forgetOnFailure: true,
-  });
+  const ownMatch = useLoad(readOwnMatch, { once: true, forgetOnFailure: true });
   const tournaments = {
     ...refreshWith(list, ownMatch),
     error: list.error ?? ownMatch.error,
@@ -110,14 +114,14 @@ interface OwnMatchCardProps {
 
 function OwnMatchCard({ match, onPlay }: OwnMatchCardProps) {
   const { t } = useTranslation();
-  const opponent = t('tableSoccer.vs', { name: match.opponentName });
+  const opponent = t('tableSoccer.vs', { name: match.opponentName ?? '…' });
   return (
     <FCard style={[styles.card, tinted(colors.systemGreen)]}>
       <View>
         <AppText style={styles.title}>{t('tableSoccer.yourBracketMatch')}</AppText>
-        <AppText
-          style={styles.detail}
-        >{`${ownWords(match.tournamentTitle)} · ${opponent}`}</AppText>
+        <AppText style={styles.detail}>
+          {joinFacts(ownWords(match.tournamentTitle), opponent)}
+        </AppText>
       </View>
       {onPlay ? (
         <Button label={t('tableSoccer.playBracketMatch')} onPress={() => onPlay(match)} />

@@ -81,6 +81,19 @@ test.each<[Appointment | null, string, object]>([
   play.leave();
 });
 
+test('a search that was refused is over, also when the line is lost and back', () => {
+  const { play, sent, hear, open } = begin();
+  play.search('wide', { challengeId: 'c1' });
+  open();
+  hear('error_message', { message: 'Invalid challenge' });
+  sent.length = 0;
+  hear('disconnect');
+  open();
+  expect(sent).toEqual([]);
+  expect(play.state().problem).toEqual({ message: 'Invalid challenge' });
+  play.leave();
+});
+
 test('a shot goes out in the frame of the service, whose refusal brings back its state', () => {
   const { play, sent, tell, hear } = beginMatch();
   hear('match_state', stateOf('away'));
@@ -183,6 +196,11 @@ test('a room that is gone when the line comes back says so, and one that stands 
   hear('disconnect');
   open();
   expect(play.state().room).toEqual(waiting);
+  // Lost once more before the service could tell of the room.
+  hear('disconnect');
+  jest.advanceTimersByTime(5000);
+  expect(play.state().room).toEqual(waiting);
+  open();
   hear('room_joined', waiting);
   jest.advanceTimersByTime(60_000);
   expect(play.state()).toMatchObject({ room: waiting, problem: null });

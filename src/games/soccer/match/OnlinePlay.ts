@@ -26,7 +26,7 @@ export type Appointment = { challengeId: string } | { bracketMatch: TableSoccerB
 export type OnlinePlace = 'searching' | 'friend' | 'watch' | 'match';
 
 /** What went wrong: the service's own words, or none when the line itself failed. */
-export type OnlineProblem = { message?: string } | 'opponentLeft' | 'roomLost';
+export type OnlineProblem = { message?: string } | 'opponentLeft' | 'roomLost' | 'matchLost';
 
 export interface OnlineState {
   /** Where the player is; null outside online play. */
@@ -163,7 +163,7 @@ export class OnlinePlay {
 
   readonly requestRematch = () => {
     // A second press would reach the service in the middle of the new match.
-    if (this.#asked) return;
+    if (this.#asked && !this.#state.lineProblem) return;
     this.#ask();
     channel.requestRematch();
   };
@@ -231,13 +231,15 @@ export class OnlinePlay {
   /** Whether something is under way that can't go on without the line. */
   #needsLine() {
     const { place, room } = this.#state;
-    return place === 'match' ? this.#isPlayed() : place === 'searching' || room !== null;
+    return place === 'match' ? this.#isPlayed() : this.#queued || room !== null;
   }
 
   #lineIsDown() {
     this.#givesUp ??= setTimeout(() => {
       this.#givesUp = undefined;
-      if (this.#needsLine()) this.#breakOff(this.#state.place === 'friend' ? 'roomLost' : {});
+      const { place } = this.#state;
+      const lost = place === 'friend' ? 'roomLost' : place === 'match' ? 'matchLost' : {};
+      if (this.#needsLine()) this.#breakOff(lost);
     }, LINE_LOST_MS);
   }
 
@@ -295,10 +297,17 @@ export class OnlinePlay {
     } else channel.joinTournamentMatch(appointment.bracketMatch, formationId);
   };
 
+  readonly #wait = () => {
+    this.#queued = true;
+    this.#set({ problem: null });
+  };
+
   readonly #handlers = handlersOf({
     connect: () => this.#set({ busy: this.#asked }),
     disconnect: () => {
       this.#answered({});
+      // A room that was awaited may still stand when the line is back once more.
+      this.#keepOn();
       this.#lineIsDown();
     },
     connect_error: ({ message }) => {
@@ -313,14 +322,10 @@ export class OnlinePlay {
       else if (this.#state.place !== 'match') this.#set({ room: null });
       if (this.#state.place === 'searching' && this.#queued) this.#join();
       // The match went on without this phone, and has ended.
-      else if (this.#isPlayed()) this.#breakOff({});
+      else if (this.#isPlayed()) this.#breakOff('matchLost');
     },
-    queue_joined: () => {
-      this.#queued = true;
-    },
-    tournament_queue_joined: () => {
-      this.#queued = true;
-    },
+    queue_joined: this.#wait,
+    tournament_queue_joined: this.#wait,
     queue_left: () => {
       this.#queued = false;
     },
@@ -328,7 +333,10 @@ export class OnlinePlay {
       this.#keepOn();
       this.#answered({ ...this.#roomOf(room), problem: null });
     },
-    room_updated: (room) => this.#set(this.#roomOf(room)),
+    room_updated: (room) => {
+      this.#keepOn();
+      this.#set(this.#roomOf(room));
+    },
     match_started: this.#begin,
     rematch_started: this.#begin,
     match_state: (match) => {
@@ -370,7 +378,8 @@ export class OnlinePlay {
         return;
       }
       this.#forgetMatch();
-      this.#set({ place: 'searching', problem: 'opponentLeft' });
+      this.#queued = false;
+      this.#set({ place: 'searching', room: null, problem: 'opponentLeft' });
     },
     spectator_joined: (room) =>
       this.#answered({
@@ -383,6 +392,8 @@ export class OnlinePlay {
       }),
     spectator_count: ({ count = 0 }) => this.#set({ spectatorCount: count }),
     error_message: ({ message }) => {
+      // Nobody is looked for any more.
+      this.#queued = false;
       if (this.#isPlayed()) this.#options.tell({ message });
       this.#answered({ problem: { message } });
       this.#showMatch();

@@ -15,28 +15,34 @@ interface OnlineSearchProps {
 export function OnlineSearch({ online, onCancel }: OnlineSearchProps) {
   const { t } = useTranslation();
   const padding = useContentPadding();
-  const { appointment } = online.state;
+  const { appointment, problem } = online.state;
+  // Once refused, a search finds nobody.
+  const isOver = problem !== null;
   return (
     <ScreenScrollLayout
       lead={{
         title: t('tableSoccer.findOpponent'),
-        subtitle: t('tableSoccer.searchingHint'),
+        subtitle: isOver ? undefined : t('tableSoccer.searchingHint'),
         icon: 'globe',
         onBackPress: onCancel,
       }}
       contentContainerStyle={[styles.content, padding]}
     >
-      <ActivityIndicator size="large" color={colors.systemGreen} />
-      <AppText accessibilityLiveRegion="polite" style={styles.title}>
-        {t('tableSoccer.searchingOpponent')}
-      </AppText>
-      {appointment && 'bracketMatch' in appointment ? (
-        <AppText style={styles.detail}>
-          {t('tableSoccer.waitingTournamentOpponent', {
-            name: appointment.bracketMatch.opponentName ?? '…',
-          })}
-        </AppText>
-      ) : null}
+      {isOver ? null : (
+        <>
+          <ActivityIndicator size="large" color={colors.systemGreen} />
+          <AppText accessibilityLiveRegion="polite" style={styles.title}>
+            {t('tableSoccer.searchingOpponent')}
+          </AppText>
+          {appointment && 'bracketMatch' in appointment ? (
+            <AppText style={styles.detail}>
+              {t('tableSoccer.waitingTournamentOpponent', {
+                name: appointment.bracketMatch.opponentName ?? '…',
+              })}
+            </AppText>
+          ) : null}
+        </>
+      )}
       <OpponentLine online={online} />
       <OnlineProblemLine online={online} />
       <Button kind="tinted" label={t('tableSoccer.cancelSearch')} onPress={onCancel} />

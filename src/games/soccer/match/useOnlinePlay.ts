@@ -16,6 +16,10 @@ const ROOM_LOST = [
   'اتصال شما مدتی قطع بود و دیگر در اتاق نیستید.',
   'You were offline too long and are no longer in the room.',
 ] as const;
+const MATCH_LOST = [
+  'اتصال شما مدتی قطع بود و دیگر در بازی نیستید.',
+  'You were offline too long and are no longer in the match.',
+] as const;
 
 export interface OnlineTable {
   play: OnlinePlay;
@@ -82,5 +86,6 @@ export function useOnlinePlay(): OnlineTable {
 function textOf(problem: OnlineProblem, t: Translate): string {
   if (problem === 'opponentLeft') return t('tableSoccer.opponentLeft');
   if (problem === 'roomLost') return ownText(ROOM_LOST);
+  if (problem === 'matchLost') return ownText(MATCH_LOST);
   return mapTableSoccerSocketError(problem.message, t);
 }
