@@ -1,15 +1,10 @@
 import { i18n } from '../core/i18n';
 import type { Session } from '../gateway/currentSession';
+import { isAccountLocked } from '../gateway/failures';
 import { gatewayTime, settledTime } from '../gateway/gatewayClock';
 import { showAlert } from '../platform/alert';
 import { currentAppState } from '../platform/appState';
-import {
-  isAccountLocked,
-  isCooldown,
-  isLikelyNetworkError,
-  NO_FACE_SESSION,
-  reasonOf,
-} from './punchFailure';
+import { isCooldown, isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
 import { changePunch, type OfflinePunch, type PunchBody } from './punchQueue';
 import { findRecorded, requestPunch, type PunchGateway, type RecordedPunch } from './punchRequest';
 import { leaveQuestionFor, timeOfPunch, type LeaveQuestion } from './punchTexts';

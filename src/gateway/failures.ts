@@ -28,6 +28,9 @@ export const isRefusal = (failure: unknown): boolean => {
   return status >= 400 && status < 500 && status !== 408;
 };
 
+export const isAccountLocked = (failure: unknown): boolean =>
+  (failure as { code?: unknown } | null)?.code === 'account_locked';
+
 /**
  * Fails where the answer was empty, as nothing in it says that the gateway did or knows anything, and
  * where it says itself that it failed.
