@@ -54,6 +54,15 @@ export async function recordOf<Data>(
   return data;
 }
 
+/** For records that say something by being there: one without any field is none. */
+export async function recordIfAny<Answer extends { data?: object | null }>(
+  request: Promise<Answer>,
+): Promise<Answer> {
+  const answer = await request;
+  const isEmpty = Object.keys(answer.data ?? {}).length === 0;
+  return isEmpty ? { ...answer, data: null } : answer;
+}
+
 /** What only some employees may read is nothing, and no failure, to the others. */
 export async function ifAllowed<Answer extends object>(
   request: Promise<Answer>,
