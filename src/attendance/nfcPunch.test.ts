@@ -30,6 +30,7 @@ const LEAVE_SOON = { status: 409, body: { reason: 'early_leave_exit', messageFa:
 
 let answers: (Scripted | Promise<Scripted>)[];
 let sent: SentRequest[];
+let history: object[];
 let toasts: string[];
 const askForFace = jest.fn();
 
@@ -55,10 +56,11 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 4, 4, 5) });
   localStorage.clear();
   answers = [];
+  history = [];
   toasts = [];
   sent = [];
   scriptHttp(jest.mocked(httpRequest), (request) => {
-    if (request.method === 'GET') return { body: { data: [] } };
+    if (request.method === 'GET') return { body: { data: history } };
     sent.push(request);
     return answers.shift() ?? RECORDED;
   });
@@ -121,6 +123,15 @@ it.each<[string, Scripted]>([
     { nfcUid: 'tag', wifiSsid: 'Velm', occurredAt },
   ]);
   expect(toasts).toHaveLength(1);
+});
+
+it('says at the door that a punch is recorded when only the answer was lost', async () => {
+  const timestamp = new Date().toISOString();
+  history = [{ _id: 'c1', type: 'exit', source: 'nfc', timestamp, receivedAt: timestamp }];
+  answers = [new Error('Network request failed')];
+  await tap();
+  expect(toasts).toEqual(['خروج با NFC ثبت شد']);
+  expect(waiting()).toEqual([]);
 });
 
 it('keeps a punch for its owner when somebody else signs in before it is through', async () => {

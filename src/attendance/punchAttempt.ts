@@ -1,15 +1,10 @@
 import { i18n } from '../core/i18n';
 import type { Session } from '../gateway/currentSession';
+import { failureKindOf, isAccountLocked } from '../gateway/failures';
 import { gatewayTime, settledTime } from '../gateway/gatewayClock';
 import { showAlert } from '../platform/alert';
 import { currentAppState } from '../platform/appState';
-import {
-  isAccountLocked,
-  isCooldown,
-  isLikelyNetworkError,
-  NO_FACE_SESSION,
-  reasonOf,
-} from './punchFailure';
+import { isCooldown, isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
 import { changePunch, type OfflinePunch, type PunchBody } from './punchQueue';
 import { findRecorded, requestPunch, type PunchGateway, type RecordedPunch } from './punchRequest';
 import { leaveQuestionFor, timeOfPunch, type LeaveQuestion } from './punchTexts';
@@ -66,11 +61,16 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
   try {
     const recorded = await findRecorded(gateway, punch);
     if (recorded) return recorded;
+    const sentAt = gatewayTime();
     return await send().catch(async (error: unknown) => {
       const question = leaveQuestionFor(punch.channel, reasonOf(error));
       if (question) return ask(question, error);
-      // Too soon after itself: it had arrived late.
-      const itself = isCooldown(error) ? await findRecorded(gateway, punch) : null;
+      // Who stands at the door should hear it if only the answer was lost.
+      const isCutOff = atDoor && session.stillMine() && failureKindOf(error) === 'offline';
+      const itself = isCutOff
+        ? await findRecorded(gateway, { ...punch, sentAt }).catch(() => null)
+        : // Too soon after itself: it had arrived late.
+          isCooldown(error) && (await findRecorded(gateway, punch));
       if (itself) return itself;
       throw error;
     });

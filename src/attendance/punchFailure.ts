@@ -1,11 +1,11 @@
 import { failureMessage, failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
+import { isAccountLocked } from '../gateway/failures';
 
 interface Failure {
   status?: unknown;
   statusCode?: unknown;
   reason?: unknown;
-  code?: unknown;
   bare?: unknown;
 }
 
@@ -13,7 +13,6 @@ export const NO_FACE_SESSION = 'face_session_required';
 /** The phone's own reasons, for punches that it promised to send. */
 export const NOT_CONFIRMED = 'not_confirmed';
 export const FACE_TOO_LATE = 'face_too_late';
-const ACCOUNT_LOCKED = 'account_locked';
 
 const COOLDOWN_REASONS = ['nfc_cooldown', 'qr_cooldown', 'punch_cooldown', 'duplicate_punch_type'];
 const COOLDOWN_WORDS = /صبر کنید|cooldown|duplicate/i;
@@ -44,9 +43,6 @@ export function punchFailureMessage(
 export function reasonOf(error: unknown): string {
   return String((error as Failure | null)?.reason ?? '');
 }
-
-export const isAccountLocked = (error: unknown): boolean =>
-  (error as Failure | null)?.code === ACCOUNT_LOCKED;
 
 /** Refused only because it came too soon after another one. */
 export function isCooldown(error: unknown): boolean {

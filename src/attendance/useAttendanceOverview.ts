@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { todayGregorianTehran } from '../core/dates';
 import { AppEvent } from '../core/events';
 import { useLoad } from '../core/useLoad';
 import { useMinute } from '../core/useMinute';
@@ -19,6 +20,9 @@ async function load() {
 
 /** The employee's day, kept up to date while the screen is open. */
 export function useAttendanceOverview() {
+  const tick = useMinute();
+  // At midnight yesterday's punches are nobody's day any more.
+  const today = todayGregorianTehran(new Date(tick));
   const {
     data: overview,
     error,
@@ -29,13 +33,13 @@ export function useAttendanceOverview() {
     recheck,
   } = useLoad(load, {
     events: EVENTS,
+    key: today,
   });
-  const tick = useMinute();
-  const [patient, setPatient] = useState(true);
+  const [awaitedInVain, setAwaitedInVain] = useState('');
   useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), LONGEST_WAIT_MS);
+    const timer = setTimeout(() => setAwaitedInVain(today), LONGEST_WAIT_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [today]);
   useLocationChecks(recheck);
   useEffect(() => onAppReturn(() => void recheck()), [recheck]);
 
@@ -43,7 +47,7 @@ export function useAttendanceOverview() {
     overview,
     error,
     /** Nothing is known yet, and it may still come soon. */
-    loading: loading && patient,
+    loading: loading && awaitedInVain !== today,
     refreshing,
     refresh,
     reload,

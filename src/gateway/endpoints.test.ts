@@ -150,3 +150,9 @@ describe('pictures', () => {
     ]);
   });
 });
+
+it('takes a record without any field for none where its presence says something', async () => {
+  scriptHttp(jest.mocked(httpRequest), () => ({ body: { data: {}, windowsToday: [] } }));
+  expect(await api.getMyActiveLeave()).toEqual({ data: null, windowsToday: [] });
+  expect((await api.getMyActiveMission()).data).toBeNull();
+});

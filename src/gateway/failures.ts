@@ -28,6 +28,9 @@ export const isRefusal = (failure: unknown): boolean => {
   return status >= 400 && status < 500 && status !== 408;
 };
 
+export const isAccountLocked = (failure: unknown): boolean =>
+  (failure as { code?: unknown } | null)?.code === 'account_locked';
+
 /**
  * Fails where the answer was empty, as nothing in it says that the gateway did or knows anything, and
  * where it says itself that it failed.
@@ -50,6 +53,15 @@ export async function recordOf<Data>(
   // A list or a word in its place says nothing of it.
   if (!data || typeof data !== 'object' || Array.isArray(data)) throw new WordlessFailure();
   return data;
+}
+
+/** For records that say something by being there: one without any field is none. */
+export async function recordIfAny<Answer extends { data?: object | null }>(
+  request: Promise<Answer>,
+): Promise<Answer> {
+  const answer = await request;
+  const isEmpty = Object.keys(answer.data ?? {}).length === 0;
+  return isEmpty ? { ...answer, data: null } : answer;
 }
 
 /** What only some employees may read is nothing, and no failure, to the others. */

@@ -1,5 +1,5 @@
 import { currentSession } from './currentSession';
-import { answered, RequestFailure } from './failures';
+import { answered, isAccountLocked, RequestFailure } from './failures';
 import { shareRead, write } from './sharedReads';
 import {
   authFetch,
@@ -39,6 +39,13 @@ interface SendOptions extends Pick<RequestOptions, 'headers' | 'body'> {
   outlivesSession?: boolean;
 }
 
+let tellAccountLocked: (() => void) | null = null;
+
+/** The one callback told when the gateway refuses a request for the employee's lock; null for none. */
+export function setAccountLockedHandler(handler: (() => void) | null): void {
+  tellAccountLocked = handler;
+}
+
 const json = (body: unknown): string | undefined =>
   body === undefined ? undefined : JSON.stringify(body);
 
@@ -74,6 +81,7 @@ export function service(name: string) {
       }
       return content;
     } catch (error) {
+      if (isAccountLocked(error) && !anonymous && session.stillMine()) tellAccountLocked?.();
       return handleErr(error);
     }
   }

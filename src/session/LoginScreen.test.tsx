@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { i18n } from '../core/i18n';
 import { api } from '../gateway/api';
+import { RequestFailure } from '../gateway/failures';
 import { SafeAreaProvider } from '../platform/safeArea';
 import { LoginScreen } from './LoginScreen';
 
@@ -60,6 +61,19 @@ it('signs in with the six digits of a pasted code and shows why that failed', as
   type('One-time password', '۱۲a٣٤567');
   await press('Login');
   expect(onLogin).toHaveBeenCalledWith('09120000011', '123456');
+  screen.getByText('The code is wrong');
+});
+
+it('asks for a new code where a lost answer may have used up the typed one', async () => {
+  onLogin.mockRejectedValueOnce(new RequestFailure('offline', 'Network error'));
+  onLogin.mockRejectedValue(new RequestFailure('refused', 'The code is wrong'));
+  type('Phone', '09120000011');
+  type('One-time password', '123456');
+  await press('Login');
+  await press('Login');
+  screen.getByText('This code is no longer valid. Request a new one.');
+  type('One-time password', '654321');
+  await press('Login');
   screen.getByText('The code is wrong');
 });
 

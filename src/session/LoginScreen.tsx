@@ -7,12 +7,19 @@ import { useNavigationDirection } from '../core/direction';
 import { failureText } from '../core/failureText';
 import { FormField } from '../core/FormField';
 import { useTranslation } from '../core/i18n';
+import { ownText } from '../core/ownText';
 import { LiveRegion } from '../core/readOut';
 import { colors, spacing, tint, typography } from '../core/theme';
 import { api } from '../gateway/api';
+import { isRefusal } from '../gateway/failures';
 import { Icon } from '../platform/Icon';
 import { GateCard, GateFrame } from './GateFrame';
 import { cleanCode, cleanPhoneDigits, isMobileNumber } from './loginInput';
+
+const USED_CODE = [
+  'این کد دیگر معتبر نیست. کد تازه‌ای دریافت کنید.',
+  'This code is no longer valid. Request a new one.',
+] as const;
 
 interface LoginScreenProps {
   onLogin: (phone: string, code: string) => Promise<unknown>;
@@ -32,6 +39,8 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
   const busy = sending || submitting || loading;
   // Two presses in one frame see the same state, and each code voids the one before it.
   const atWork = useRef(false);
+  /** Went out without an answer. A code serves once, and that may have been this time. */
+  const unclearCode = useRef('');
 
   // The fields are closed while the code is requested, so the focus waits for its end.
   useEffect(() => {
@@ -88,7 +97,9 @@ export function LoginScreen({ onLogin, loading }: LoginScreenProps) {
     try {
       await onLogin(digits, code);
     } catch (failure) {
-      setError(failureText(failure, t('login.error')));
+      const isUsed = isRefusal(failure) && code === unclearCode.current;
+      setError(isUsed ? ownText(USED_CODE) : failureText(failure, t('login.error')));
+      if (!isRefusal(failure)) unclearCode.current = code;
     } finally {
       setSubmitting(false);
     }

@@ -1,3 +1,4 @@
+import { api } from '../gateway/api';
 import { scriptHttp, type Scripted, type SentRequest } from '../gateway/scriptedHttp';
 import { loadSession, saveSession } from '../gateway/sessionStore';
 import { getToken, setRefreshToken, setToken } from '../gateway/transport';
@@ -120,6 +121,15 @@ describe('start of the app', () => {
     answers['/me'] = { body: { data: { ...SARA, locked: true } } };
     await saveSession({ token: 'token-1', refreshToken: 'refresh-1' });
     await startApp();
+    expect(state.locked).toBe(true);
+  });
+
+  it('notices an account that is locked while the app runs', async () => {
+    await saveSession({ token: 'token-0', refreshToken: 'refresh-0' });
+    await startApp();
+    expect(state.locked).toBe(false);
+    answers['/my-active'] = { status: 403, body: { code: 'account_locked' } };
+    await expect(api.getMyActiveLeave()).rejects.toThrow();
     expect(state.locked).toBe(true);
   });
 

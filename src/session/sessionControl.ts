@@ -6,6 +6,7 @@ import type { SessionUser } from '../gateway/endpoints/authentication';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { beginSession, currentSession } from '../gateway/currentSession';
+import { setAccountLockedHandler } from '../gateway/service';
 import { clearStoredSession, saveSession } from '../gateway/sessionStore';
 import {
   getBaseUrl,
@@ -193,6 +194,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       // Requests that waited together each report the end of the same session.
       if (getToken()) void logout().catch(() => {});
     });
+    setAccountLockedHandler(() => publish({ locked: true }));
     registerFaceSessionLockHandler(face.requireFaceVerification);
     registerGameplayAuthHandlers({
       applyDeferredFaceVerification: face.lockFaceSession,
@@ -209,6 +211,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       stopListening();
       face.stop();
       setSessionExpiredHandler(null);
+      setAccountLockedHandler(null);
       registerFaceSessionLockHandler(null);
       registerGameplayAuthHandlers(null);
     };

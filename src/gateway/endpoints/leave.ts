@@ -1,3 +1,4 @@
+import { recordIfAny } from '../failures';
 import { service, type Answer } from '../service';
 import { filled, formQuery, path, uriQuery, type Filter, type Id } from '../url';
 
@@ -122,7 +123,7 @@ const listOrNone = <T>(answer: Promise<Answer<T[]>>) =>
 
 export const leaveEndpoints = {
   getMyActiveLeave: () =>
-    leave.get<ActiveLeave | null, { windowsToday?: LeaveWindow[] }>(path`/my-active`),
+    recordIfAny(leave.get<ActiveLeave | null, { windowsToday?: LeaveWindow[] }>(path`/my-active`)),
   getLeaveManagers: () => listOrNone(leave.get<LeavePerson[]>(path`/managers`)),
   getLeaveSuccessors: () => listOrNone(leave.get<LeavePerson[]>(path`/successors`)),
   getLeaveQuota: (year?: Id | null) => leave.get(path`/quota`, uriQuery(filled({ year }))),

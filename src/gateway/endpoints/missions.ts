@@ -1,3 +1,4 @@
+import { recordIfAny } from '../failures';
 import type { PrintDocument } from '../printDocument';
 import { service } from '../service';
 import { filled, formQuery, path, uriQuery, type Filter, type Id } from '../url';
@@ -182,7 +183,9 @@ export const missionEndpoints = {
   getMission: (id: Id) => attendance.get<MissionRecord>(path`/missions/${id}`),
   /** It may come with `id` in place of `_id`. */
   getMyActiveMission: () =>
-    attendance.get<(MissionRecord & { id?: string }) | null>(path`/missions/my-active`),
+    recordIfAny(
+      attendance.get<(MissionRecord & { id?: string }) | null>(path`/missions/my-active`),
+    ),
   getMissionAuditLog: (id: Id) =>
     attendance.get<MissionAuditEntry[]>(path`/missions/${id}/audit-log`),
   getMissionPrint: (id: Id, pageSize?: PrintDocument['pageSize'] | null) =>

@@ -3,6 +3,7 @@ import { failureMessage, failureText } from '../../core/failureText';
 import { i18n, type TextKey } from '../../core/i18n';
 import { pause } from '../../gateway/waiting';
 import { api } from '../../gateway/api';
+import { answered } from '../../gateway/failures';
 import {
   APPROVAL_BETWEEN_FRAMES_PAUSE_MS,
   APPROVAL_COUNTDOWN_SEC,
@@ -16,7 +17,7 @@ import {
   takePhoto,
 } from './captureStep';
 import { variantToUploadPayload, type FaceUploadPayload, type FaceVariantCrop } from './crop';
-import { NO_UPLOAD, reportLiveStatus, tidyPictures, type FaceGate } from './gate';
+import { contentOf, NO_UPLOAD, reportLiveStatus, tidyPictures, type FaceGate } from './gate';
 
 const INTRO_MS = 900;
 const ATTEMPTS = APPROVAL_MAX_RETRY_PER_FRAME + 1;
@@ -153,7 +154,7 @@ async function sendForApproval(gate: FaceGate, payloads: FaceUploadPayload[]): P
   gate.update({ sentRegionPreview: first ? { uri: first.previewUri } : null });
   const count = APPROVAL_ENROLL_FRAMES;
   reportLiveStatus(gate, i18n.t('faceVerify.sendingPhotosForApproval', { count }));
-  await api.requestFaceApproval(
+  const request = api.requestFaceApproval(
     payloads.map(({ upload }) => upload),
     undefined,
     (percent, loaded, total) => {
@@ -162,8 +163,17 @@ async function sendForApproval(gate: FaceGate, payloads: FaceUploadPayload[]): P
     },
     { faceGuideCropOnly: true },
   );
+  await answered(request).catch(async (failure: unknown) => {
+    // Only the answer may have been lost, and the pictures are arduous to take.
+    if (!(await isRequestWaiting())) throw failure;
+  });
   gate.update({ approvalStatus: 'pending', requestSent: true });
   reportLiveStatus(gate, i18n.t('faceVerify.requestSentSuccess'), 'success');
+}
+
+async function isRequestWaiting(): Promise<boolean> {
+  const status = await api.syncFaceEnrollment().catch(() => null);
+  return Boolean(contentOf(status).pendingRequest);
 }
 
 export const kilobytes = (bytes: number) => Math.round(bytes / 1024);

@@ -165,6 +165,10 @@ describe('enrolment', () => {
     return run;
   }
 
+  beforeEach(() => {
+    requestFaceApproval.mockResolvedValue({ data: { status: 'pending' } });
+  });
+
   test('photographs five poses and waits for approval', async () => {
     const countdowns = new Set<number>();
     gate.subscribe(() => countdowns.add(gate.state.countdown));
@@ -188,6 +192,18 @@ describe('enrolment', () => {
     expect(gate.camera?.takePhoto).toHaveBeenCalledTimes(4);
     expect(requestFaceApproval).toHaveBeenCalledTimes(1);
     expect(gate.state.error).toBe('Keep a clear face inside the frame and try again.');
+  });
+
+  test('a request that arrived without an answer is waited for, not made again', async () => {
+    requestFaceApproval.mockRejectedValue(new Error('Network error.'));
+    syncFaceEnrollment.mockResolvedValueOnce({ data: { pendingRequest: true } });
+    await enrol();
+    expect(gate.state).toMatchObject({ approvalStatus: 'pending', requestSent: true, error: '' });
+
+    gate = openGate();
+    syncFaceEnrollment.mockResolvedValueOnce({ data: { pendingRequest: false } });
+    await enrol();
+    expect(gate.state).toMatchObject({ approvalStatus: null, error: 'Network error.' });
   });
 
   test('sends nothing once the gate has closed', async () => {
