@@ -3,6 +3,7 @@ import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { decided } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
+import { useAuth } from '../../../session/AuthProvider';
 import { mayEditAssets } from '../../domain/access';
 import { removalOfLine } from '../../domain/inventory';
 import { savedTexts } from '../../kit/savedTexts';
@@ -15,6 +16,10 @@ import { FisheriesWorkflowPanel } from './FisheriesWorkflowPanel';
 import { removalFrom, type SectionProps } from './sectionProps';
 
 export function WorkflowSection({ farm, access, work }: SectionProps) {
+  const { user } = useAuth();
+  const ownName = user?.name || user?.fullName;
+  // A colleague may have come to the same verdict first.
+  const isOwn = (name: string | undefined) => !name || !ownName || name === ownName;
   return (
     <FisheriesWorkflowPanel
       farm={farm}
@@ -26,8 +31,8 @@ export function WorkflowSection({ farm, access, work }: SectionProps) {
           key: 'verification',
           request: () => api.verifyFisheriesFarm(farm._id, { status }),
           proof: decided(
-            (now) => now.verificationStatus || 'pending',
-            (verdict) => verdict === status,
+            (now) => ({ status: now.verificationStatus || 'pending', by: now.verificationByName }),
+            (verdict) => verdict.status === status && isOwn(verdict.by),
           ),
           show: (now) => ({ ...now, verificationStatus: status }),
           ...savedTexts(),
