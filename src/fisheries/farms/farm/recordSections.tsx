@@ -1,7 +1,6 @@
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
-import { decided } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
 import { useAuth } from '../../../session/AuthProvider';
 import { mayEditAssets } from '../../domain/access';
@@ -14,12 +13,10 @@ import { FisheriesLabsPanel } from '../../records/FisheriesLabsPanel';
 import { FisheriesInventoryEditor } from '../../supply/FisheriesInventoryEditor';
 import { FisheriesWorkflowPanel } from './FisheriesWorkflowPanel';
 import { removalFrom, type SectionProps } from './sectionProps';
+import { verified } from './workflow';
 
 export function WorkflowSection({ farm, access, work }: SectionProps) {
   const { user } = useAuth();
-  const ownName = user?.name || user?.fullName;
-  // A colleague may have come to the same verdict first.
-  const isOwn = (name: string | undefined) => !name || !ownName || name === ownName;
   return (
     <FisheriesWorkflowPanel
       farm={farm}
@@ -30,10 +27,7 @@ export function WorkflowSection({ farm, access, work }: SectionProps) {
         void work.write({
           key: 'verification',
           request: () => api.verifyFisheriesFarm(farm._id, { status }),
-          proof: decided(
-            (now) => ({ status: now.verificationStatus || 'pending', by: now.verificationByName }),
-            (verdict) => verdict.status === status && isOwn(verdict.by),
-          ),
+          proof: verified(status, user?.name || user?.fullName),
           show: (now) => ({ ...now, verificationStatus: status }),
           ...savedTexts(),
         })
