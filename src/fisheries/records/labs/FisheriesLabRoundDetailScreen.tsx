@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FCard, FEmpty, FPill, FSection } from '../../../core/cards';
 import { formatDateTimeJalali } from '../../../core/dates';
@@ -8,6 +8,7 @@ import { joinFacts } from '../../../core/joinFacts';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import { useMainNavigation, type ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
+import { Photo } from '../../../core/Photo';
 import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
@@ -75,12 +76,7 @@ function LabRoundView({ farm, round }: { farm: FarmRecord; round: LabRound }) {
           </AppText>
         ))}
         {round.boxCodePhoto ? (
-          <Image
-            accessibilityLabel={t('fisheries.labRound.boxCodePhoto')}
-            source={{ uri: round.boxCodePhoto }}
-            resizeMode="contain"
-            style={styles.photo}
-          />
+          <Photo uri={round.boxCodePhoto} label={t('fisheries.labRound.boxCodePhoto')} />
         ) : null}
       </FCard>
       <FSection
@@ -115,6 +111,5 @@ const styles = StyleSheet.create({
   head: { gap: spacing.sm },
   title: { ...typography.headline, flex: 1, fontWeight: '700' },
   line: { ...typography.footnote, color: colors.secondaryLabel },
-  photo: { width: '100%', height: 200, borderRadius: 14, backgroundColor: colors.fill },
   section: { marginTop: spacing.sm, marginBottom: 0 },
 });
