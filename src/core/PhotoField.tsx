@@ -1,10 +1,10 @@
-import { Image, StyleSheet } from 'react-native';
 import { pickImages } from '../platform/photoLibrary';
 import type { PickedItem, PickOptions } from '../platform/photoTypes';
 import { WordlessFailure } from '../platform/wordlessFailure';
 import { Button } from './Button';
 import { confirmRemoval } from './confirm';
 import { FieldFrame, type FieldProps } from './FieldFrame';
+import { Photo } from './Photo';
 import { colors } from './theme';
 import { useSend } from './useSend';
 
@@ -47,14 +47,7 @@ export function PhotoField({
   const askToRemove = () => confirmRemoval(removeQuestion, () => onChange(''));
   return (
     <FieldFrame {...frame}>
-      {value ? (
-        <Image
-          accessibilityLabel={frame.label}
-          source={{ uri: value }}
-          resizeMode="contain"
-          style={styles.photo}
-        />
-      ) : null}
+      {value ? <Photo uri={value} label={frame.label} /> : null}
       <Button
         kind="tinted"
         icon="image-outline"
@@ -82,7 +75,3 @@ export function dataUrlOf({ type = 'image/jpeg', base64 }: PickedItem): string {
   if (!base64) throw new WordlessFailure();
   return `data:${type};base64,${base64}`;
 }
-
-const styles = StyleSheet.create({
-  photo: { width: '100%', height: 200, borderRadius: 14, backgroundColor: colors.fill },
-});

@@ -3,7 +3,7 @@ import { idOf, isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
+import { answered, recordOf } from '../../gateway/failures';
 import type {
   FarmRecord,
   FarmSummary,
@@ -68,9 +68,7 @@ export function rightsOf(profile: FisheriesProfile = {}): FisheriesRights {
 
 /** Without any right until the profile has come. */
 export function useFisheriesAccess(): FisheriesAccess {
-  const profile = useLoad(async () => (await answered(api.getFisheriesMe())).data ?? {}, {
-    once: true,
-  });
+  const profile = useLoad(() => recordOf(answered(api.getFisheriesMe())), { once: true });
   const rights = useMemo(() => rightsOf(profile.data), [profile.data]);
   return { ...rights, profile };
 }

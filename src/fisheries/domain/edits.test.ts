@@ -1,4 +1,4 @@
-import { withEdits } from './edits';
+import { isSame, withEdits } from './edits';
 
 test("a save carries the user's own changes, and leaves a colleague's where they are", () => {
   const opened = { result: 'pending', notes: '', photos: ['a'], tons: 2 as number | undefined };
@@ -12,4 +12,9 @@ test('what belongs together is never half a colleague’s', () => {
   const edited = { ...opened, id: '2' };
   const now = { id: '3', name: 'Reza', notes: 'late' };
   expect(withEdits(opened, edited, now, [['id', 'name']])).toEqual({ ...edited, notes: 'late' });
+});
+
+test('a blank that the keyboard left behind is no change', () => {
+  expect(isSame(['by phone ', 2], ['by phone', 2])).toBe(true);
+  expect(isSame(['by phone', 2], ['byphone', 2])).toBe(false);
 });

@@ -1,5 +1,9 @@
+/** Keyboards leave a blank behind the last word, which the service may cut off. */
+const withoutBlanks = (_name: string, value: unknown) =>
+  typeof value === 'string' ? value.trim() : value;
+
 export const isSame = (one: unknown, other: unknown): boolean =>
-  JSON.stringify(one) === JSON.stringify(other);
+  JSON.stringify(one, withoutBlanks) === JSON.stringify(other, withoutBlanks);
 
 /**
  * What the user changed since a record was opened, put upon the record as colleagues have left it

@@ -2,10 +2,16 @@ import { api } from '../../gateway/api';
 import type { FarmBody, FarmRecord } from '../../gateway/endpoints/fisheryRecords';
 import { recordOf } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { numericErrors, parseLooseNumber, type FieldErrors } from './numbers';
 import { pondPayload, validatePonds, type PondForm } from './ponds';
 
-export const readFarm = (farmId: Id): Promise<FarmRecord> => recordOf(api.getFisheriesFarm(farmId));
+/** Fails for an empty record too: its lists would all be taken for empty ones. */
+export async function readFarm(farmId: Id): Promise<FarmRecord> {
+  const farm = await recordOf(api.getFisheriesFarm(farmId));
+  if (!farm._id) throw new WordlessFailure();
+  return farm;
+}
 
 const FARM_NUMBERS = ['maxCapacityTons', 'yearsHarvesting', 'avgWaterTempC', 'lat', 'lng'] as const;
 

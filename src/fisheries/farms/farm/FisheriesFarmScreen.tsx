@@ -119,7 +119,7 @@ export function FisheriesFarmScreen({ navigation, route }: ScreenProps<'Fisherie
   return (
     <LoadedScreen
       lead={{
-        title: ownWords(farm.data?.name) || t('fisheries.title'),
+        title: ownWords(farm.data?.name) || t('fisheries.identity'),
         subtitle: placeOf(farm.data) || t('fisheries.farmDetailLead'),
         icon: 'fish-outline',
         accent: F_ACCENT,

@@ -11,6 +11,7 @@ import { spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { api } from '../../../gateway/api';
 import type { HarvestBody, HarvestRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { isSame } from '../../domain/edits';
 import { savedTexts } from '../../kit/savedTexts';
 import { TypedNumberField } from '../../kit/TypedNumberField';
 import { fmtD, inTons } from '../../kit/units';
@@ -19,8 +20,9 @@ import { harvestBody, NO_HARVEST, problemsOf } from './harvestForm';
 import { TypedDayField } from './TypedDayField';
 import type { SectionProps } from './sectionProps';
 
-const isSame = (filed: HarvestRecord, { harvestedAt, tons, notes }: HarvestBody) =>
-  filed.harvestedAt === harvestedAt && filed.tons === tons && (filed.notes ?? '') === notes;
+const contentOf = ({ harvestedAt, tons, notes = '' }: HarvestBody) => [harvestedAt, tons, notes];
+const isSameHarvest = (filed: HarvestRecord, sent: HarvestBody) =>
+  isSame(contentOf(filed), contentOf(sent));
 
 /** A harvest in three fields, above those that were recorded. */
 export function HarvestsSection(props: SectionProps) {
@@ -61,7 +63,7 @@ function NewHarvest({ farm, work: { busy, write } }: SectionProps) {
     const written = await write({
       key: 'harvest',
       request: () => api.createFisheriesHarvest(farm._id, harvest),
-      proof: added((now) => now.harvests, harvest, isSame),
+      proof: added((now) => now.harvests, harvest, isSameHarvest),
       ...savedTexts(),
     });
     if (written) form.reset();

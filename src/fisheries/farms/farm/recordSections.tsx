@@ -1,8 +1,8 @@
 import { idOf } from '../../../core/idOf';
 import { listOf } from '../../../core/listOf';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
-import { decided } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
+import { useAuth } from '../../../session/AuthProvider';
 import { mayEditAssets } from '../../domain/access';
 import { removalOfLine } from '../../domain/inventory';
 import { savedTexts } from '../../kit/savedTexts';
@@ -13,8 +13,10 @@ import { FisheriesLabsPanel } from '../../records/FisheriesLabsPanel';
 import { FisheriesInventoryEditor } from '../../supply/FisheriesInventoryEditor';
 import { FisheriesWorkflowPanel } from './FisheriesWorkflowPanel';
 import { removalFrom, type SectionProps } from './sectionProps';
+import { verified } from './workflow';
 
 export function WorkflowSection({ farm, access, work }: SectionProps) {
+  const { user } = useAuth();
   return (
     <FisheriesWorkflowPanel
       farm={farm}
@@ -25,10 +27,7 @@ export function WorkflowSection({ farm, access, work }: SectionProps) {
         void work.write({
           key: 'verification',
           request: () => api.verifyFisheriesFarm(farm._id, { status }),
-          proof: decided(
-            (now) => now.verificationStatus || 'pending',
-            (verdict) => verdict === status,
-          ),
+          proof: verified(status, user?.name || user?.fullName),
           show: (now) => ({ ...now, verificationStatus: status }),
           ...savedTexts(),
         })

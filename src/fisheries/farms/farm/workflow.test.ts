@@ -1,5 +1,5 @@
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
-import { FARM_WORKFLOW_STAGES, workflowOf } from './workflow';
+import { FARM_WORKFLOW_STAGES, verified, workflowOf } from './workflow';
 
 const HINT = 'fisheries.workflow.next.';
 
@@ -40,4 +40,14 @@ test.each<[string, Partial<FarmRecord>, string, number, string | undefined]>([
   expect(FARM_WORKFLOW_STAGES[workflow.current]?.id).toBe(stage);
   expect(workflow.percent).toBe(percent);
   expect(workflow.hint).toBe(hint && HINT + hint);
+});
+
+test('a colleague’s verdict is not taken for one’s own whose answer was lost', () => {
+  const afterwards = (verificationByName: string) =>
+    verified('verified', 'Nima').judge(
+      { _id: 'farm', verificationStatus: 'verified', verificationByName },
+      { _id: 'farm' },
+    );
+  expect(afterwards('Nima')).toBe('done');
+  expect(afterwards('Hossein')).toBe('overtaken');
 });

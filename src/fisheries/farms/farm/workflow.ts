@@ -1,5 +1,6 @@
 import type { TextKey } from '../../../core/i18n';
 import { listOf } from '../../../core/listOf';
+import { decided } from '../../../core/proofs';
 import type { FarmRecord, FarmWorkflowStage } from '../../../gateway/endpoints/fisheryRecords';
 import type { IconName } from '../../../platform/Icon';
 
@@ -70,3 +71,13 @@ export function workflowOf(farm: FarmRecord): FarmWorkflow {
     hint: open < 0 ? 'fisheries.workflow.next.done' : FARM_WORKFLOW_STAGES[current]?.next,
   };
 }
+
+/** For `write`: a colleague may have come to the same verdict first. */
+export const verified = (status: 'verified' | 'rejected', ownName: string | undefined) =>
+  decided(
+    (farm: FarmRecord) => ({
+      status: farm.verificationStatus || 'pending',
+      by: farm.verificationByName,
+    }),
+    (now) => now.status === status && (!now.by || !ownName || now.by === ownName),
+  );

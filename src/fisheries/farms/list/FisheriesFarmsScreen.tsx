@@ -26,13 +26,13 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
   const { t } = useTranslation();
   const access = useFisheriesAccess();
   const { query, setQuery, place, choosePlace, list, found, hasMore, remove } = useFarmSearch();
-  const provinces = useLoad(
-    async () => listOf((await answered(api.getFisheriesFarmFacets())).data),
-    {
-      once: true,
-    },
+  const provinces = useLoad(async () =>
+    listOf((await answered(api.getFisheriesFarmFacets())).data),
   );
-  const { busyId, askToDelete } = useDeleteFarm(remove);
+  const { busyId, askToDelete } = useDeleteFarm((farmId) => {
+    remove(farmId);
+    void provinces.reload();
+  });
   const openFarm = useCallback(
     (farmId: string) => navigation.navigate('FisheriesFarm', { farmId }),
     [navigation],

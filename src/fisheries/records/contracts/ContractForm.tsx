@@ -76,6 +76,7 @@ export function ContractForm({
   const disabled = busy || isSigned;
   // A signed text stays as readable as it was.
   const written = { editable: !disabled, disabled: busy };
+  const asked = (placeholder: string) => (isSigned ? '—' : placeholder);
 
   const send = async (key: 'save' | 'sign') => {
     const isUntouched = key === 'sign' && hasSameTerms(draft, stored);
@@ -105,7 +106,7 @@ export function ContractForm({
         ) : null}
         <ChoiceField
           label={t('fisheries.contractRound.linkPurchase')}
-          hint={t('fisheries.contractRound.linkPurchaseHint')}
+          hint={isSigned ? undefined : t('fisheries.contractRound.linkPurchaseHint')}
           choices={[{ id: '', label: unlinked }, ...purchases]}
           placeholder={unlinked}
           text=""
@@ -114,13 +115,13 @@ export function ContractForm({
         />
         <FormField
           label={t('fisheries.contractRound.contractCode')}
-          placeholder={t('fisheries.contractRound.contractCodePh')}
+          placeholder={asked(t('fisheries.contractRound.contractCodePh'))}
           {...field('contractCode')}
           {...written}
         />
         <NumberField
           label={t('fisheries.contractRound.ownerNationalId')}
-          placeholder={t('fisheries.contractRound.ownerNationalIdPh')}
+          placeholder={asked(t('fisheries.contractRound.ownerNationalIdPh'))}
           {...field('ownerNationalId')}
           onChange={(typed) => field('ownerNationalId').onChange(typedNationalId(typed))}
           {...written}
@@ -129,14 +130,14 @@ export function ContractForm({
           <DateField
             jalali
             label={t('fisheries.contractRound.startedAt')}
-            placeholder={t('fisheries.contractRound.pickStart')}
+            placeholder={asked(t('fisheries.contractRound.pickStart'))}
             {...field('startedAt')}
             disabled={disabled}
           />
           <DateField
             jalali
             label={t('fisheries.contractRound.expiresAt')}
-            placeholder={t('fisheries.contractRound.pickExpiry')}
+            placeholder={asked(t('fisheries.contractRound.pickExpiry'))}
             {...field('expiresAt')}
             disabled={disabled}
           />
@@ -157,7 +158,7 @@ export function ContractForm({
         <FormField
           multiline
           label={t('fisheries.notes')}
-          placeholder={t('fisheries.notes')}
+          placeholder={asked(t('fisheries.notes'))}
           style={styles.notes}
           {...field('notes')}
           {...written}
@@ -165,7 +166,7 @@ export function ContractForm({
         <FormField
           multiline
           label={t('fisheries.contractRound.draftOptional')}
-          placeholder={t('fisheries.contractRound.draftPlaceholder')}
+          placeholder={asked(t('fisheries.contractRound.draftPlaceholder'))}
           {...field('content')}
           {...written}
         />

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
+import { answered, recordOf } from '../../../gateway/failures';
 import { listedIn, type LabFile } from './labFile';
 
 interface Listing {
@@ -11,9 +11,9 @@ interface Listing {
 }
 
 async function list(folder: string): Promise<Listing> {
-  const { data = {} } = await answered(api.listFisheriesLabFiles(folder));
-  const path = data.path ?? folder;
-  return { path, breadcrumbs: data.breadcrumbs ?? [], items: listedIn(path, data.items) };
+  const listing = await recordOf(answered(api.listFisheriesLabFiles(folder)));
+  const path = listing.path ?? folder;
+  return { path, breadcrumbs: listing.breadcrumbs ?? [], items: listedIn(path, listing.items) };
 }
 
 interface Found {

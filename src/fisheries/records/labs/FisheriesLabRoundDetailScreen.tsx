@@ -1,13 +1,15 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FCard, FEmpty, FPill, FSection } from '../../../core/cards';
 import { formatDateTimeJalali } from '../../../core/dates';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
 import { joinFacts } from '../../../core/joinFacts';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import { useMainNavigation, type ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
+import { Photo } from '../../../core/Photo';
 import { SideBySide } from '../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../core/theme';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
@@ -21,7 +23,8 @@ import { resultPill, roundPill, sampleCodeText, sampleText, vetPhoneText } from 
 export function FisheriesLabRoundDetailScreen({ route }: ScreenProps<'FisheriesLabRoundDetail'>) {
   const { t } = useTranslation();
   const { farmId, roundId } = route.params;
-  const { loaded } = useFarm(farmId);
+  const { loaded, farm } = useFarm(farmId);
+  const round = useRound(farm, roundId);
   return (
     <LoadedScreen
       lead={{
@@ -33,20 +36,29 @@ export function FisheriesLabRoundDetailScreen({ route }: ScreenProps<'FisheriesL
       loaded={loaded}
       failed={t('fisheries.loadError')}
     >
-      {(farm) => {
-        const round = groupLabRounds(farm.labs).find(({ id }) => id === roundId);
-        return (
-          <View style={styles.content}>
-            {round ? (
-              <LabRoundView farm={farm} round={round} />
-            ) : (
-              <FEmpty icon="flask-outline" label={t('fisheries.labRound.empty')} />
-            )}
-          </View>
-        );
-      }}
+      {(record) => (
+        <View style={styles.content}>
+          {round ? (
+            <LabRoundView farm={record} round={round} />
+          ) : (
+            <FEmpty icon="flask-outline" label={t('fisheries.labRound.empty')} />
+          )}
+        </View>
+      )}
     </LoadedScreen>
   );
+}
+
+/** An old round is named after the time of its records, which their first result may change. */
+function useRound(farm: FarmRecord | undefined, roundId: string): LabRound | undefined {
+  const [known, setKnown] = useState('');
+  const rounds = groupLabRounds(farm?.labs);
+  const round =
+    rounds.find(({ id }) => id === roundId) ??
+    rounds.find(({ labs }) => labs.some((lab) => isSameId(lab, known)));
+  const labId = idOf(round?.labs[0]);
+  if (labId && labId !== known) setKnown(labId);
+  return round;
 }
 
 function LabRoundView({ farm, round }: { farm: FarmRecord; round: LabRound }) {
@@ -75,12 +87,7 @@ function LabRoundView({ farm, round }: { farm: FarmRecord; round: LabRound }) {
           </AppText>
         ))}
         {round.boxCodePhoto ? (
-          <Image
-            accessibilityLabel={t('fisheries.labRound.boxCodePhoto')}
-            source={{ uri: round.boxCodePhoto }}
-            resizeMode="contain"
-            style={styles.photo}
-          />
+          <Photo uri={round.boxCodePhoto} label={t('fisheries.labRound.boxCodePhoto')} />
         ) : null}
       </FCard>
       <FSection
@@ -115,6 +122,5 @@ const styles = StyleSheet.create({
   head: { gap: spacing.sm },
   title: { ...typography.headline, flex: 1, fontWeight: '700' },
   line: { ...typography.footnote, color: colors.secondaryLabel },
-  photo: { width: '100%', height: 200, borderRadius: 14, backgroundColor: colors.fill },
   section: { marginTop: spacing.sm, marginBottom: 0 },
 });

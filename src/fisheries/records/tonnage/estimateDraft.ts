@@ -4,6 +4,7 @@ import type {
   TonnageEstimateBody,
   TonnageLine,
 } from '../../../gateway/endpoints/fisheryRecords';
+import { isSame } from '../../domain/edits';
 import { numberText, parseLooseNumber, type NumberRule } from '../../domain/numbers';
 import { newRowKey } from '../../domain/rowKeys';
 import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
@@ -73,14 +74,13 @@ const lineBody = ({ species, ...line }: LineDraft): TonnageLine => ({
   maxWeightGrams: numberOf(line.maxWeightGrams),
 });
 
-const contentOf = ({ lines, notes }: TonnageEstimate) =>
-  JSON.stringify([
-    notes ?? '',
-    listOf(lines).map((line) => [
-      line.species,
-      ...LINE_NUMBERS.map(({ name }) => line[name] ?? null),
-    ]),
-  ]);
+const contentOf = ({ lines, notes = '' }: TonnageEstimate) => [
+  notes,
+  listOf(lines).map((line) => [
+    line.species,
+    ...LINE_NUMBERS.map(({ name }) => line[name] ?? null),
+  ]),
+];
 
 export const isSameEstimate = (filed: TonnageEstimate, sent: TonnageEstimateBody): boolean =>
-  contentOf(filed) === contentOf(sent);
+  isSame(contentOf(filed), contentOf(sent));
