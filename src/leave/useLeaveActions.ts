@@ -108,7 +108,7 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
         proof: decided(
           withId(_id),
           ({ status }) => status === 'rejected',
-          isHr ? 'overtaken' : 'untold',
+          isHr ? 'overtaken' : 'gone',
         ),
         done: 'leave.rejectSuccess',
       }),
