@@ -4,6 +4,7 @@ import { Modal } from 'react-native';
 import { SafeAreaProvider } from '../platform/safeArea';
 import { showAlert } from '../platform/alert';
 import {
+  forgetFailure,
   ModalToastLayer,
   toast,
   toastError,
@@ -42,6 +43,16 @@ test('a toast stays for its own time, whatever it replaces', () => {
   expect(screen.getByText('third')).toBeTruthy();
   pass(500);
   expect(screen.queryByText('third')).toBeNull();
+});
+
+test('a new try takes down what failed, and nothing else', () => {
+  render(host());
+  show(() => toastError('Not deleted'));
+  show(forgetFailure);
+  expect(screen.queryByText('Not deleted')).toBeNull();
+  show(() => toastSuccess('Saved'));
+  show(forgetFailure);
+  expect(screen.getByText('Saved')).toBeTruthy();
 });
 
 test('an open dialog draws the toast, and only once', () => {

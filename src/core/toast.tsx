@@ -55,10 +55,21 @@ export async function toastWhile<T>(work: Promise<T>, message: string): Promise<
   }
 }
 
+let takeDownFailure: unknown;
+
 export function toast(message: string, kind: ToastKind = 'info', duration?: number): void {
   if (!message) return;
-  if (showInHost) showInHost(String(message), kind, duration);
-  else showAlert('', String(message));
+  if (!showInHost) {
+    showAlert('', String(message));
+    return;
+  }
+  const takeDown = showInHost(String(message), kind, duration);
+  if (kind === 'error') takeDownFailure = takeDown;
+}
+
+/** For a new try: what became of the last one must not stand beside its success. */
+export function forgetFailure(): void {
+  if (typeof takeDownFailure === 'function') takeDownFailure();
 }
 
 export const toastSuccess = (message: string, duration?: number) =>

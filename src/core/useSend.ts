@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { currentSession } from '../gateway/currentSession';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
-import { toastError, toastSuccess } from './toast';
+import { forgetFailure, toastError, toastSuccess } from './toast';
 
 interface SendOptions<Answer> {
   /** The row that sends, where several can: `busyKey` names it meanwhile. */
@@ -33,6 +33,7 @@ export function useSend() {
     if (sending.current || !session.stillMine()) return false;
     sending.current = true;
     setBusyKey(key);
+    forgetFailure();
     try {
       const answer = await work();
       if (!session.stillMine()) return false;

@@ -147,6 +147,30 @@ test('done otherwise by somebody else', async () => {
   expect(await press(hook, write)).toMatch(OVERTAKEN);
 });
 
+test('a step that takes its record out of sight', async () => {
+  const gateway = startGateway();
+  const hook = gateway.mount();
+  const { request } = gateway.removing();
+  const proof = decided(
+    (payments: readonly Payment[]) => payments[0],
+    () => false,
+    'gone',
+  );
+  gateway.line.fate = 'cut';
+  expect(await press(hook, { request, proof })).toMatch(NETWORK);
+  gateway.line.fate = 'lost';
+  expect(await press(hook, { request, proof })).toBe('done');
+  // This one never arrived, so it was somebody else's doing.
+  const other = startGateway();
+  const theirs = other.mount();
+  other.line.fate = 'cut';
+  await press(theirs, { request: other.removing().request, proof });
+  other.line.fate = 'fine';
+  await other.removing().request();
+  expect(await press(theirs, { request, proof })).toMatch(OVERTAKEN);
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
 test('its whole record deleted meanwhile', async () => {
   const gateway = startGateway();
   const gone = Object.assign(new RequestFailure('refused', 'Not found'), { status: 404 });

@@ -157,11 +157,14 @@ async function sendOnce<Data, Answer extends object>(
   /** Throws what there is to tell instead; undefined when it hasn't been done. */
   const judge = (now: Data, before: Data | undefined): Written<Answer> | undefined => {
     const verdict = proof.judge(now, before);
-    if (verdict === 'done') return found(now, before);
+    const lost = pending.get(at);
+    if (verdict === 'done' || (verdict === 'gone' && lost && !lost.isMissing)) {
+      return found(now, before);
+    }
     // Before anything was sent there is no answer to miss.
-    if (verdict === 'notDone' || (verdict === 'untold' && !pending.has(at))) return undefined;
+    if (verdict === 'notDone' || (verdict !== 'overtaken' && !lost)) return undefined;
     pending.delete(at);
-    throw verdict === 'overtaken' ? overtaken() : untellable();
+    throw verdict === 'untold' ? untellable() : overtaken();
   };
   const lookFor = async (one: Unclear<Data>): Promise<Data> => {
     try {

@@ -31,6 +31,9 @@ export function LeaveRequestsScreen({ navigation }: ScreenProps<'LeaveRequests'>
   const all = useAllLoaded(lists, []);
   const actions = useLeaveActions({ own, toDecide, rejected, related, all });
   const [rejecting, setRejecting] = useState<LeaveRequest>();
+  // Decided by a colleague, or by a rejection whose answer got lost.
+  const isDecided = toDecide.data?.every(({ _id }) => !isSameId(_id, rejecting?._id));
+  if (rejecting && isDecided) setRejecting(undefined);
 
   const openReject = (request: LeaveRequest) => {
     if (!actions.busy) setRejecting(request);

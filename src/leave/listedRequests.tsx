@@ -90,14 +90,22 @@ export function RelatedRequest({ request, withRequester }: RelatedProps) {
   );
 }
 
+/** The gateway's own words are English. */
+const PERSIAN_STAGES: Readonly<Record<string, string | undefined>> = {
+  successor: 'جانشین',
+  manager: 'مدیر مستقیم',
+  hr: 'منابع انسانی',
+};
+
 interface ForgottenProps extends CardProps {
   onReopen: (request: LeaveRequest) => void;
 }
 
 /** For HR: a rejected request that may go back to whoever passed it over. */
 export function RejectedRequest({ request, busy, onReopen }: ForgottenProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { span } = useFacts(request);
+  const stage = request.autoRejectedStage || '—';
   return (
     <RequestCard
       status={{ label: 'leave.statusRejected', color: colors.systemRed }}
@@ -105,7 +113,9 @@ export function RejectedRequest({ request, busy, onReopen }: ForgottenProps) {
       facts={span}
     >
       <AppText style={styles.note}>
-        {t('leave.forgottenStage', { stage: request.autoRejectedStage || '—' })}
+        {t('leave.forgottenStage', {
+          stage: i18n.language === 'en' ? stage : (PERSIAN_STAGES[stage] ?? stage),
+        })}
       </AppText>
       <Button
         kind="tinted"

@@ -1,13 +1,14 @@
 import { AppEvent, emitAppEvent } from '../core/events';
 import { useTranslation, type TextKey } from '../core/i18n';
 import { listOf } from '../core/listOf';
+import { ownText } from '../core/ownText';
 import { decided, type Proof } from '../core/proofs';
 import type { Loaded, LoadStatus } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { isSameId } from '../core/idOf';
 import { api } from '../gateway/api';
 import type { LeaveRelated, LeaveRequest } from '../gateway/endpoints/leave';
-import { answered } from '../gateway/failures';
+import { answered, ifThere } from '../gateway/failures';
 import { showAlert, type AlertButton } from '../platform/alert';
 import { useAuth } from '../session/AuthProvider';
 import { requestsOf, withoutRequest } from './related';
@@ -32,6 +33,15 @@ interface Step {
   done?: TextKey;
 }
 
+/** What is said of a step that failed for a reason without words. */
+const FAILED = {
+  approve: ['تأیید مرخصی ناموفق بود', 'Could not approve the leave'],
+  reject: ['رد مرخصی ناموفق بود', 'Could not reject the leave'],
+  cancel: ['حذف درخواست ناموفق بود', 'Could not delete the request'],
+  endEarly: ['پایان زودهنگام مرخصی ناموفق بود', 'Could not end the leave early'],
+  reopen: ['بازگرداندن مرخصی ناموفق بود', 'Could not return the leave'],
+} as const;
+
 /** What one may do with leave requests, one at a time. */
 export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists) {
   const { t } = useTranslation();
@@ -50,8 +60,12 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
   const read = async () =>
     (await Promise.all([toDecide.read(), isHr ? readEverybody() : readRelated()])).flat();
 
-  const act = async (id: string, action: string, { done, ...step }: Step): Promise<boolean> => {
-    const failed = t('leave.submitError');
+  const act = async (
+    id: string,
+    action: keyof typeof FAILED,
+    { done, ...step }: Step,
+  ): Promise<boolean> => {
+    const failed = ownText(FAILED[action]);
     if (!(await write({ key: id, done: done && t(done), failed, ...step }))) return false;
     // All but a leave that ends early go from the list that they stood on.
     if (action === 'endEarly') {
@@ -94,14 +108,15 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
         proof: decided(
           withId(_id),
           ({ status }) => status === 'rejected',
-          isHr ? 'overtaken' : 'untold',
+          isHr ? 'overtaken' : 'gone',
         ),
         done: 'leave.rejectSuccess',
       }),
     deleteRequest: ({ _id }: LeaveRequest) =>
       ask('leave.cancelConfirm', 'leave.cancelRequestButton', () =>
         act(_id, 'cancel', {
-          request: () => api.cancelMyLeaveRequest(_id),
+          // The employee may have deleted it on another phone.
+          request: () => ifThere(api.cancelMyLeaveRequest(_id)),
           proof: decided(
             (requests) => withId(_id)(requests)?.status ?? 'cancelled',
             (status) => status === 'cancelled',

@@ -4,7 +4,6 @@ import { useTranslation } from '../../core/i18n';
 import { NotRefreshed, pullToRefresh } from '../../core/LoadedPart';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { ScreenLead, type ScreenLeadProps } from '../../core/ScreenLead';
-import { refreshWith } from '../../core/refreshWith';
 import {
   ScreenScrollLayout,
   ScreenStickyHeader,
@@ -13,6 +12,7 @@ import {
 } from '../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../core/theme';
 import { changed } from '../../core/proofs';
+import { useAllLoaded } from '../../core/useAllLoaded';
 import { useLargeText } from '../../core/useLargeText';
 import { useLoad, type Loaded } from '../../core/useLoad';
 import { useSend } from '../../core/useSend';
@@ -63,7 +63,7 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   const busy = writing || downloading;
   const downloadExcel = () => void downloadTravelExpenseExcel(missionId, send);
   const ticket = useTicket(missionId, mission.status);
-  const whole = refreshWith(loaded, log, ticket);
+  const whole = useAllLoaded([loaded], [log, ticket]);
   const [tab, showTab] = useState(
     () => loadMissionTaxiExpenseDraft(missionId)?.activeTab ?? 'overview',
   );
@@ -179,11 +179,11 @@ export function MissionTabs({ missionId, mission, loaded, lead, receiptUpload }:
   );
 }
 
-/** Of a mission under way; its own screen shows how it goes on. */
+/** Of a mission under way. */
 function useTicket(missionId: string, status: MissionRecord['status']) {
   const read = async () =>
     status === 'IN_PROGRESS' ? ((await api.getMissionTicket(missionId)).data ?? null) : null;
-  return useLoad(read, { key: status, once: true });
+  return useLoad(read, { key: status });
 }
 
 const styles = StyleSheet.create({

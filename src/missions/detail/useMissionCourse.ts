@@ -19,7 +19,7 @@ export type WriteToMission = ReturnType<typeof useWrite<MissionCourse>>['write']
 
 /** The mission's log, which is read with each new status, and all that its screen writes. */
 export function useMissionCourse(id: string, loaded: Loaded<MissionRecord>) {
-  const log = useLoad(() => readLog(id), { once: true });
+  const log = useLoad(() => readLog(id));
   const { recheck } = log;
   const status = loaded.data?.status;
   const readFor = useRef(status);

@@ -9,7 +9,7 @@ import { FormField } from '../../core/FormField';
 import { useTranslation, type TextKey } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
-import { fromLeft } from '../../core/twoScripts';
+import { directionOf, fromLeft } from '../../core/twoScripts';
 import { colors, spacing, typography } from '../../core/theme';
 import type { TaxiExpense, TaxiExpenseReview } from '../../gateway/endpoints/missionExpenses';
 import { openAddress } from '../../platform/linking';
@@ -81,6 +81,7 @@ function Words({ expense }: { expense: TaxiExpense }) {
   const { t, i18n } = useTranslation();
   const { expenseDate, transportMode, origin, destination, driverName, driverNationalId } = expense;
   const submitter = expense.submittedBy?.name || expense.submittedBy?.email;
+  const route = ownWords([origin, destination].filter(Boolean).join(' ← '));
   const line = (label: TextKey, value: string) =>
     value ? <AppText style={styles.words}>{`${t(label)}: ${value}`}</AppText> : null;
   return (
@@ -94,7 +95,8 @@ function Words({ expense }: { expense: TaxiExpense }) {
       )}
       {line(
         'missionDetail.taxiExpenseRoute',
-        ownWords([origin, destination].filter(Boolean).join(' ← ')),
+        // English places are read from the left, in whichever language the app is.
+        directionOf(route, i18n.dir()) === 'ltr' ? route.replace('←', '→') : route,
       )}
       {line(
         'missionDetail.taxiExpenseDriverName',

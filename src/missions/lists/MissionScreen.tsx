@@ -81,7 +81,11 @@ export function MissionScreen() {
         onActionPress: () => navigation.navigate('MissionCreate'),
       }}
       // The ways on stay open when the missions can't be read.
-      loaded={{ ...missions, data: data !== undefined || error !== undefined || undefined }}
+      loaded={{
+        ...missions,
+        data: data !== undefined || error !== undefined || undefined,
+        isOld: data !== undefined,
+      }}
       failed={t('mission.loadError')}
     >
       {() => (

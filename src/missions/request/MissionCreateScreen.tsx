@@ -10,9 +10,11 @@ import { listOf } from '../../core/listOf';
 import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { ownText } from '../../core/ownText';
 import { added, changed } from '../../core/proofs';
 import type { ScreenLeadProps } from '../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
+import { SoftBanner } from '../../core/SoftBanner';
 import { StepBar } from '../../core/StepBar';
 import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
@@ -68,6 +70,7 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
       key={sourceId}
       missionId={missionId}
       source={isOver ? null : source.data}
+      isOver={isOver}
       lead={lead}
     />
   );
@@ -77,10 +80,16 @@ interface RequestFormProps {
   /** The mission that is changed; none for a new one. */
   missionId: string | undefined;
   source: MissionRecord | null;
+  isOver: boolean;
   lead: ScreenLeadProps;
 }
 
-function RequestForm({ missionId, source, lead }: RequestFormProps) {
+const OVER = [
+  'این درخواست دیگر منتظر تأیید مدیر نیست و نمی‌شود آن را تغییر داد.',
+  'This request no longer waits for the manager, so it can’t be changed.',
+] as const;
+
+function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
   const isEdit = Boolean(missionId);
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
@@ -165,6 +174,9 @@ function RequestForm({ missionId, source, lead }: RequestFormProps) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[contentPadding, styles.content]}
     >
+      {isOver ? (
+        <SoftBanner icon="lock-closed-outline" color={colors.systemOrange} text={ownText(OVER)} />
+      ) : null}
       <StepBar
         steps={steps}
         current={step}

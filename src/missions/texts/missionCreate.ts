@@ -180,7 +180,7 @@ export const missionCreateTexts = {
     'Complete mission date and time.',
   ],
   'missionCreate.summaryTitle': ['خلاصه پیش از ارسال', 'Summary before submit'],
-  'missionCreate.summaryRoute': ['مسیر: {{from}} → {{to}}', 'Route: {{from}} → {{to}}'],
+  'missionCreate.summaryRoute': ['مسیر: {{from}} ← {{to}}', 'Route: {{from}} → {{to}}'],
   'missionCreate.summaryWhen': [
     'زمان: {{start}} تا {{end}} ({{type}})',
     'When: {{start}} to {{end}} ({{type}})',

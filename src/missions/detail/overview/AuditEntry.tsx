@@ -10,7 +10,8 @@ import { STATUS_LABELS } from '../status';
 
 /** Who did what to a mission, and when. */
 export const AuditEntry = memo(function AuditEntry({ entry }: { entry: MissionAuditEntry }) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
+  const arrow = i18n.dir() === 'rtl' ? '←' : '→';
   const labelOf = (status: MissionStatus | null | undefined) => {
     if (!status) return '—';
     return status in STATUS_LABELS ? t(STATUS_LABELS[status]) : status;
@@ -25,7 +26,7 @@ export const AuditEntry = memo(function AuditEntry({ entry }: { entry: MissionAu
       />
       <InfoRow
         label={t('missionDetail.fromToStatus')}
-        value={`${labelOf(entry.previousStatus)} → ${labelOf(entry.newStatus)}`}
+        value={`${labelOf(entry.previousStatus)} ${arrow} ${labelOf(entry.newStatus)}`}
       />
       {entry.note ? (
         <InfoRow label={t('missionDetail.actionNote')} value={String(entry.note)} />
