@@ -3,7 +3,8 @@ import { listOf } from '../../core/listOf';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
-import { answered } from '../../gateway/failures';
+import { answered, failureKindOf } from '../../gateway/failures';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
 import { ensureChatIdentity } from '../encryption/identity';
 import { noteLastMessage } from '../list/previews';
@@ -27,7 +28,8 @@ export function useChatMessages(conversationId: string) {
       setFailure(undefined);
     } catch (error) {
       setKey(null);
-      setFailure(error);
+      // What the cipher says of a key that doesn't fit is for developers.
+      setFailure(failureKindOf(error) ? error : new WordlessFailure());
     }
   };
 
