@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { listOf } from '../../core/listOf';
+import { unawaited } from '../../core/unawaited';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
@@ -33,14 +34,29 @@ export function useChatMessages(conversationId: string) {
     }
   };
 
+  /** The other one may have a new phone: only the new key opens what comes from there. */
+  const renewKey = async (former: Uint8Array) => {
+    const present = await prepareConversationCrypto(conversationId, await ensureChatIdentity());
+    if (!present || String(present) === String(former)) return;
+    // What the former key opens stays open, and the rest gets its second chance as another message.
+    newest.current = newest.current.map((message) =>
+      openMessage(message, former) === 'failed' ? { ...message } : message,
+    );
+    setMessages(newest.current);
+    setKey(present);
+  };
+
   const refresh = async () => {
     if (!key) return;
     try {
       const since = newest.current.at(-1)?.createdAt;
       const { data } = await answered(api.messagingListMessages(conversationId, since));
       const all = addMessages(newest.current, listOf(data));
-      if (all !== newest.current) notePreview(conversationId, all, key);
+      const isKnown = all === newest.current;
       newest.current = all;
+      if (!isKnown && notePreview(conversationId, all, key) === 'failed') {
+        unawaited(() => renewKey(key));
+      }
       setMessages(all);
       setFailure(undefined);
     } catch (error) {
@@ -72,8 +88,8 @@ export function useChatMessages(conversationId: string) {
 
 function notePreview(conversationId: string, messages: readonly ChatMessage[], key: Uint8Array) {
   const last = messages.findLast(({ type }) => type !== 'system');
-  if (!last) return;
-  const opened = openMessage(last, key);
-  if (opened === 'pending') return;
-  noteLastMessage(conversationId, last.createdAt, opened === 'failed' ? null : opened.text);
+  const opened = last && openMessage(last, key);
+  if (opened && opened !== 'pending')
+    noteLastMessage(conversationId, last.createdAt, opened === 'failed' ? null : opened.text);
+  return opened;
 }
