@@ -37,6 +37,8 @@ const SIGNAL_POLL_MS = 800;
 const SOUND_CHECK_MS = 8000;
 /** After so many checks in silence, nobody is on the line any more. */
 const MOST_SILENT_CHECKS = 6;
+/** For a lift ride: who isn't told sees a lost phone, and soon gives the call up. */
+const LEAVE_TRIES = 12;
 const FROM_THE_START = new Date(0).toISOString();
 /** Given words, the same in both languages. */
 const CALL_CLOSED = 'مکالمه بسته است؛ منتظر پایان از طرف مقابل';
@@ -298,7 +300,9 @@ export function createCallEngine() {
   function sayAway({ callId }: CurrentCall) {
     cleanup();
     const mine = turn;
-    leaving = retryTransient(async () => mine === turn && api.callLeave(callId)).catch(() => {});
+    leaving = retryTransient(async () => mine === turn && api.callLeave(callId), {
+      attempts: LEAVE_TRIES,
+    }).catch(() => {});
   }
 
   async function rejoinCall() {
