@@ -337,7 +337,9 @@ export function createCallEngine() {
     if (!call) return false;
     try {
       // Asked once more, the gateway still knows who has agreed.
-      const { data } = await retryTransient(() => answered(api.callRequestEnd(call.callId)));
+      const { data } = await retryTransient(() => answered(api.callRequestEnd(call.callId)), {
+        attempts: 3,
+      });
       if (!data?.ended) {
         // A phone that has switched off can't agree; one that left the call for a while still may.
         const isAlone = view.currentCall === call && !view.peerAway && media?.link?.isLost();
