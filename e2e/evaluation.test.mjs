@@ -9,7 +9,10 @@ test('a colleague is reviewed once, over a bad line, and the form can only be re
   const page = await openSignedIn(SARA, { language: 'en', viewport: SMALL });
   await button(page, /^Evaluation/).click();
   await page.getByText('1 of 3 done').waitFor();
+  // An answer without a form is no form without questions.
+  await control('POST', 'answers', { path: '/form$', times: 1, body: { success: true } });
   await button(page, 'کاوه نوری. Peer review').click();
+  await button(page, 'Retry').click();
   await button(page, '7').first().click();
   await button(page, 'Cannot evaluate').first().click();
   await button(page, '9').nth(1).click();

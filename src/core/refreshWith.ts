@@ -22,5 +22,5 @@ export const toldWith = <Main extends LoadStatus<unknown>>(
 ): Main => {
   const failed = [main, ...others].find(({ error }) => error !== undefined);
   const error = main.data === undefined ? main.error : failed?.error;
-  return { ...refreshWith(main, ...others), error };
+  return { ...refreshWith(main, ...others), error, isOld: failed?.data !== undefined };
 };

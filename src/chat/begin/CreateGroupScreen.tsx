@@ -8,6 +8,7 @@ import { failureText } from '../../core/failureText';
 import { FormField } from '../../core/FormField';
 import { useTranslation } from '../../core/i18n';
 import { ListScreen } from '../../core/ListScreen';
+import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { SearchField } from '../../core/SearchField';
 import { ProblemText } from '../../core/readOut';
@@ -105,17 +106,20 @@ export function CreateGroupScreen() {
 
 function useCreateGroup(group: NewGroup, ownId: string) {
   const { t } = useTranslation();
+  const navigation = useMainNavigation();
   const { replaceWith } = useLeaveScreen();
   const [error, setError] = useState('');
   const groups = readAtPress(() => readGroups(group, ownId));
   const { busy: creating, write } = useWrite('chat groups', groups);
 
   const tellFailure = (failure: unknown) => {
-    setError(
+    const text =
       failure instanceof NobodyHasKey
         ? t('chat.membersNeedCryptoSetup')
-        : failureText(failure, t('chat.createGroupError')),
-    );
+        : failureText(failure, t('chat.createGroupError'));
+    // Who has gone elsewhere meanwhile reads it there.
+    if (!navigation.isFocused()) return text;
+    setError(text);
     return '';
   };
   const create = async () => {

@@ -12,6 +12,7 @@ import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
 import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { ensureChatIdentity } from '../encryption/identity';
 import { ColleagueRow } from './ColleagueRow';
 import { colleagueLabel, useCompanyColleagues, type FoundColleague } from './useCompanyColleagues';
@@ -73,7 +74,7 @@ function useOpenChat() {
           () => answered(api.messagingCreateConversation({ type: 'dm', memberIds: [userId] })),
           { attempts: 2 },
         );
-        if (!data?.id) return;
+        if (!data?.id) throw new WordlessFailure();
         const title = data.displayTitle || data.peerName || colleagueLabel(colleague);
         replaceWith('ChatRoom', { conversationId: String(data.id), title });
       },

@@ -83,7 +83,7 @@ function useEndQuestions(call: ReturnType<typeof useCallScreen>) {
     try {
       const ended = await requestEndCall();
       if (!ended && currentCall && getView().currentCall === currentCall)
-        show(t('call.endWaitingTitle'), t('call.endWaitingBody'));
+        show(t('call.endWaitingTitle'), t('call.endWaitingBody'), [{ text: t('common.ok') }]);
     } catch {
       toastError(getView().error ?? '');
     }

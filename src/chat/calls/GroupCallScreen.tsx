@@ -1,9 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../core/AppText';
+import { failureText } from '../../core/failureText';
 import { useTranslation } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
+import { ProblemText } from '../../core/readOut';
+import { retryTransient } from '../../core/retry';
 import { colors, typography } from '../../core/theme';
 import { toastInfo } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
@@ -25,7 +28,9 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const ownId = sessionUserId(useAuth().user);
-  const [status, setStatus] = useState<GroupCallStatus>('connecting');
+  const [{ status, failure }, setCall] = useState<{ status: GroupCallStatus; failure?: unknown }>({
+    status: 'connecting',
+  });
   const group = useRef<GroupCall>(undefined);
   // A colleague may ring meanwhile, and what the two say isn't for the group.
   const isTalkingElsewhere = ['outgoing', 'active'].includes(useCall().callState);
@@ -33,7 +38,9 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
   useEffect(() => {
     // Without it the phone would call itself.
     if (!ownId) return;
-    const joined = joinGroupCall(groupCallId, ownId, setStatus);
+    const joined = joinGroupCall(groupCallId, ownId, (now, reason) =>
+      setCall({ status: now, failure: reason }),
+    );
     group.current = joined;
     return joined.leave;
   }, [groupCallId, ownId]);
@@ -46,7 +53,8 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
   }, [status, goBack]);
 
   const hangUp = () => {
-    unawaited(() => api.messagingEndGroupCall(groupCallId));
+    // The others would talk on to somebody who has gone.
+    unawaited(() => retryTransient(() => api.messagingEndGroupCall(groupCallId)));
     goBack();
   };
   return (
@@ -58,6 +66,9 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
           <CallStatus dot={status === 'active' ? colors.systemGreen : colors.tertiaryLabel}>
             {t(`chat.groupCallStatus.${status}`)}
           </CallStatus>
+          <ProblemText style={styles.hint}>
+            {failure === undefined ? '' : failureText(failure, t('call.groupStartFailed'))}
+          </ProblemText>
           <View>
             {isTalkingElsewhere ? (
               <AppText style={styles.hint}>{t('call.groupMuted')}</AppText>

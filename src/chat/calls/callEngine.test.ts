@@ -178,6 +178,19 @@ test('who is left alone in a call ends it without the other one', async () => {
   expect(phone.openMicrophones()).toBe(0);
 });
 
+test('a lost answer neither costs the call nor keeps it going', async () => {
+  const lost = new Error('Network error');
+  gateway.callInvite.mockRejectedValueOnce(lost);
+  const starting = call.startCall({ userId: 'emp-kaveh', name: 'Kaveh' });
+  await pass(1000);
+  await expect(starting).resolves.toBe('c1');
+  gateway.callRequestEnd.mockRejectedValueOnce(lost).mockResolvedValue({ data: { ended: true } });
+  const ending = call.requestEndCall();
+  await pass(1000);
+  await expect(ending).resolves.toBe(true);
+  expect(call.getView().callState).toBe('idle');
+});
+
 test('a call without sound is given up, but not while the other one has left for the moment', async () => {
   await talk();
   receive('peer_left');

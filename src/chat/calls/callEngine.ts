@@ -10,6 +10,7 @@ import { currentSession } from '../../gateway/currentSession';
 import type { CallSignal, IncomingCallRecord } from '../../gateway/endpoints/calls';
 import { answered, failureKindOf } from '../../gateway/failures';
 import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { setMicrophoneMute, setSpeakerphoneOn, startCallAudio, stopCallAudio } from './callAudio';
 import { IDLE, SILENT, type CallState, type CallView, type CurrentCall } from './callView';
 import { callerName, callIdOf } from './incomingCall';
@@ -36,6 +37,8 @@ const SIGNAL_POLL_MS = 800;
 const SOUND_CHECK_MS = 8000;
 /** After so many checks in silence, nobody is on the line any more. */
 const MOST_SILENT_CHECKS = 6;
+/** For a lift ride: who isn't told sees a lost phone, and soon gives the call up. */
+const LEAVE_TRIES = 12;
 const FROM_THE_START = new Date(0).toISOString();
 /** Given words, the same in both languages. */
 const CALL_CLOSED = 'مکالمه بسته است؛ منتظر پایان از طرف مقابل';
@@ -194,9 +197,13 @@ export function createCallEngine() {
     update({ error: null, inviting: true });
     const mine = turn;
     try {
-      const answer = await answered(api.callInvite(userId, { mediaType: 'audio', conversationId }));
+      // Where only the answer was lost, the other phone rings already: the new ring takes its place.
+      const answer = await retryTransient(
+        () => answered(api.callInvite(userId, { mediaType: 'audio', conversationId })),
+        { attempts: 2 },
+      );
       const callId = callIdOf(answer.data ?? answer);
-      if (!callId) throw new Error('The invitation has no call id');
+      if (!callId) throw new WordlessFailure();
       if (mine !== turn) {
         // Another call has begun meanwhile, or the app was locked.
         unawaited(() => hangUp(callId));
@@ -293,7 +300,9 @@ export function createCallEngine() {
   function sayAway({ callId }: CurrentCall) {
     cleanup();
     const mine = turn;
-    leaving = retryTransient(async () => mine === turn && api.callLeave(callId)).catch(() => {});
+    leaving = retryTransient(async () => mine === turn && api.callLeave(callId), {
+      attempts: LEAVE_TRIES,
+    }).catch(() => {});
   }
 
   async function rejoinCall() {
@@ -327,7 +336,10 @@ export function createCallEngine() {
     const call = view.currentCall;
     if (!call) return false;
     try {
-      const { data } = await answered(api.callRequestEnd(call.callId));
+      // Asked once more, the gateway still knows who has agreed.
+      const { data } = await retryTransient(() => answered(api.callRequestEnd(call.callId)), {
+        attempts: 3,
+      });
       if (!data?.ended) {
         // A phone that has switched off can't agree; one that left the call for a while still may.
         const isAlone = view.currentCall === call && !view.peerAway && media?.link?.isLost();

@@ -57,6 +57,16 @@ test('of each two the one with the smaller id offers, and strangers hear nothing
   expect(phone.connections.every(({ connectionState }) => connectionState === 'closed')).toBe(true);
 });
 
+test('lost answers keep nobody out of the call', async () => {
+  const lost = new Error('Network error');
+  gateway.callIceServers.mockRejectedValueOnce(lost);
+  gateway.messagingAcceptGroupCall.mockRejectedValueOnce(lost);
+  const onStatus = jest.fn();
+  joinGroupCall('g1', '5', onStatus);
+  await pass(1000);
+  expect(onStatus.mock.calls).toEqual([['active']]);
+});
+
 test('a failed look at the members shuts nobody out', async () => {
   gateway.messagingGetGroupCall.mockRejectedValueOnce(new Error());
   const offer = { type: 'offer', sdp: 'hello' };

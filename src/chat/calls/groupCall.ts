@@ -38,7 +38,8 @@ export interface GroupCall {
 export function joinGroupCall(
   callId: string,
   ownId: string,
-  onStatus: (status: GroupCallStatus) => void,
+  /** Hears why as well, where it can't take part. */
+  onStatus: (status: GroupCallStatus, failure?: unknown) => void,
 ): GroupCall {
   let isOver = false;
   let microphone: MediaStream | undefined;
@@ -68,9 +69,9 @@ export function joinGroupCall(
   }
 
   async function join() {
-    const iceServers = await readIceServers();
+    const iceServers = await retryTransient(readIceServers);
     if (isOver) return;
-    await answered(api.messagingAcceptGroupCall(callId));
+    await retryTransient(async () => isOver || answered(api.messagingAcceptGroupCall(callId)));
     if (isOver) return;
     const webRtc = await loadWebRtc();
     const opened = await captureMicrophone(webRtc);
@@ -133,8 +134,8 @@ export function joinGroupCall(
     }
   }
 
-  join().catch(() => {
-    if (!isOver) onStatus('error');
+  join().catch((failure: unknown) => {
+    if (!isOver) onStatus('error', failure);
   });
   return {
     leave,

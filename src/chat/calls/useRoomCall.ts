@@ -7,6 +7,7 @@ import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { ConversationRecord } from '../../gateway/endpoints/messaging';
 import { answered } from '../../gateway/failures';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { MAX_GROUP_CALL_PARTICIPANTS } from './groupCall';
 import { useStartCall } from './useStartCall';
 
@@ -39,7 +40,8 @@ export function useRoomCall(
       () => answered(api.messagingStartGroupCall(conversationId, 'audio')),
       { attempts: 2 },
     );
-    if (data?.id && navigation.isFocused())
+    if (!data?.id) throw new WordlessFailure();
+    if (navigation.isFocused())
       navigation.navigate('GroupCall', { groupCallId: String(data.id), title });
   };
   return () => {

@@ -83,6 +83,13 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
               text={failureText(error, t(failed))}
             />
           ) : null}
+          {hasNoKey && !error && record && !isGroup ? (
+            <SoftBanner
+              icon="person-outline"
+              color={colors.systemOrange}
+              text={t('chat.peerNeedsCryptoSetup')}
+            />
+          ) : null}
           {hasNoKey ? (
             <SoftBanner
               icon="key-outline"

@@ -1,9 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
 import { listOf } from '../../core/listOf';
+import { unawaited } from '../../core/unawaited';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
-import { answered } from '../../gateway/failures';
+import { answered, failureKindOf } from '../../gateway/failures';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
 import { ensureChatIdentity } from '../encryption/identity';
 import { noteLastMessage } from '../list/previews';
@@ -27,8 +29,21 @@ export function useChatMessages(conversationId: string) {
       setFailure(undefined);
     } catch (error) {
       setKey(null);
-      setFailure(error);
+      // What the cipher says of a key that doesn't fit is for developers.
+      setFailure(failureKindOf(error) ? error : new WordlessFailure());
     }
+  };
+
+  /** The other one may have a new phone: only the new key opens what comes from there. */
+  const renewKey = async (former: Uint8Array) => {
+    const present = await prepareConversationCrypto(conversationId, await ensureChatIdentity());
+    if (!present || String(present) === String(former)) return;
+    // What the former key opens stays open, and the rest gets its second chance as another message.
+    newest.current = newest.current.map((message) =>
+      openMessage(message, former) === 'failed' ? { ...message } : message,
+    );
+    setMessages(newest.current);
+    setKey(present);
   };
 
   const refresh = async () => {
@@ -37,8 +52,11 @@ export function useChatMessages(conversationId: string) {
       const since = newest.current.at(-1)?.createdAt;
       const { data } = await answered(api.messagingListMessages(conversationId, since));
       const all = addMessages(newest.current, listOf(data));
-      if (all !== newest.current) notePreview(conversationId, all, key);
+      const isKnown = all === newest.current;
       newest.current = all;
+      if (!isKnown && notePreview(conversationId, all, key) === 'failed') {
+        unawaited(() => renewKey(key));
+      }
       setMessages(all);
       setFailure(undefined);
     } catch (error) {
@@ -70,8 +88,8 @@ export function useChatMessages(conversationId: string) {
 
 function notePreview(conversationId: string, messages: readonly ChatMessage[], key: Uint8Array) {
   const last = messages.findLast(({ type }) => type !== 'system');
-  if (!last) return;
-  const opened = openMessage(last, key);
-  if (opened === 'pending') return;
-  noteLastMessage(conversationId, last.createdAt, opened === 'failed' ? null : opened.text);
+  const opened = last && openMessage(last, key);
+  if (opened && opened !== 'pending')
+    noteLastMessage(conversationId, last.createdAt, opened === 'failed' ? null : opened.text);
+  return opened;
 }

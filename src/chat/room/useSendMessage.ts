@@ -1,26 +1,55 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { ownText } from '../../core/ownText';
+import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
 import { unclear } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
-import { currentSession } from '../../gateway/currentSession';
+import { currentSession, type Session } from '../../gateway/currentSession';
 import { answered, isRefusal } from '../../gateway/failures';
 import { encryptChatBody } from '../encryption/envelope';
 import type { useChatMessages } from './useChatMessages';
 
 type Room = Pick<ReturnType<typeof useChatMessages>, 'key' | 'messages' | 'refresh' | 'hasArrived'>;
 
+const MAY_BE_LOST = [
+  'آخرین پیام شما شاید نرسیده باشد. چت را باز کنید و ببینید.',
+  'Your last message may not have arrived. Open the chat to see.',
+] as const;
+
+/** Sent without an answer: it may have arrived all the same. */
+interface Unsure {
+  text: string;
+  body: string;
+}
+
+/** By room: what failed after people had left it, where it waits for them. */
+const leftBehind = new Map<string, Unsure & { session: Session }>();
+
+function findLeftBehind(conversationId: string): Unsure | undefined {
+  const found = leftBehind.get(conversationId);
+  return found?.session.stillMine() ? found : undefined;
+}
+
 /** The draft and its sending: once, whatever becomes of the gateway's answer. */
 export function useSendMessage(
   conversationId: string,
   { key, messages, refresh, hasArrived }: Room,
 ) {
-  const [draft, setDraft] = useState('');
+  const [left] = useState(() => findLeftBehind(conversationId));
+  const [draft, setDraft] = useState(left?.text ?? '');
   const [sending, setSending] = useState(false);
   const [failure, setFailure] = useState<unknown>();
   // Two presses in one frame see the same state.
   const busy = useRef(false);
-  /** Sent without an answer: it may have arrived all the same. */
-  const unsure = useRef<{ text: string; body: string }>(undefined);
+  const unsure = useRef(left);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    leftBehind.delete(conversationId);
+    return () => {
+      isOpen.current = false;
+    };
+  }, [conversationId]);
 
   /** The text that was given up as lost, once it has turned up in the conversation. */
   const takeFound = useCallback(() => {
@@ -37,8 +66,7 @@ export function useSendMessage(
     setDraft((now) => (now.trim() === text ? '' : now));
   }, [messages, takeFound]);
 
-  const post = async (text: string, sealFor: Uint8Array) => {
-    const session = currentSession();
+  const post = async (text: string, sealFor: Uint8Array, session: Session) => {
     const look = () =>
       refresh().catch(() => {
         throw unclear();
@@ -61,16 +89,20 @@ export function useSendMessage(
   const send = async () => {
     const text = draft.trim();
     if (!text || !key || busy.current) return;
+    const session = currentSession();
     busy.current = true;
     setSending(true);
     setFailure(undefined);
     try {
-      await post(text, key);
+      await post(text, key, session);
       await refresh().catch(() => {});
       setDraft('');
       unawaited(() => api.messagingMarkRead(conversationId));
     } catch (error) {
       setFailure(error);
+      if (isOpen.current || !unsure.current || !session.stillMine()) return;
+      leftBehind.set(conversationId, { ...unsure.current, session });
+      toastError(ownText(MAY_BE_LOST));
     } finally {
       busy.current = false;
       setSending(false);

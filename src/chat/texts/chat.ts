@@ -55,6 +55,10 @@ export const chatTexts = {
     'برخی اعضا هنوز کلید رمزنگاری ندارند. از آن‌ها بخواهید یک‌بار بخش چت را باز کنند.',
     'Some members have not set up chat encryption yet. Ask them to open Chats once.',
   ],
+  'chat.peerNeedsCryptoSetup': [
+    'همکارتان هنوز کلید رمزنگاری ندارد. از او بخواهید یک‌بار بخش چت را باز کند.',
+    'Your colleague has not set up chat encryption yet. Ask them to open Chats once.',
+  ],
   'chat.groupCall': ['تماس گروهی', 'Group call'],
   'chat.dmSubtitle': ['چت خصوصی امن', 'Secure direct chat'],
   'chat.groupSubtitle': ['{{count}} عضو', '{{count}} members'],

@@ -17,7 +17,8 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
-import { answered } from '../../gateway/failures';
+import { answered, recordOf } from '../../gateway/failures';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import {
   answerTo,
   completeAnswers,
@@ -49,7 +50,10 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
 
   const readForm = async (): Promise<EvaluationForm> => {
     const subject = { sectionKey, subjectUserId, groupId };
-    return (await answered(api.getEvaluationForm(campaignId, subject))).data ?? {};
+    const form = await recordOf(answered(api.getEvaluationForm(campaignId, subject)));
+    // A page without questions would say that there is nothing to fill in.
+    if (!form.section) throw new WordlessFailure();
+    return form;
   };
   const form = useLoad(readForm, { once: true });
   const review = `review ${campaignId} ${sectionKey} ${subjectUserId} ${groupId}`;

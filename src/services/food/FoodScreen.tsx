@@ -101,7 +101,7 @@ export function FoodScreen({ navigation }: ScreenProps<'Food'>) {
           onCancel={cancel}
         />
       )}
-      failed={days ? ordersNotLoaded() : t('food.loadDaysError')}
+      failed={plan.error === undefined ? ordersNotLoaded() : t('food.loadDaysError')}
       empty={{
         icon: 'calendar-outline',
         label: t('food.emptyDays'),
