@@ -15,7 +15,7 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { PayoutMonth, TelecomPayout } from '../../gateway/endpoints/finance';
-import { answered } from '../../gateway/failures';
+import { answered, ifThere } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { MonthsSheet } from './MonthsSheet';
 import { allowance, arePaid, isSameMonth, monthLabel, withOutcome } from './telecom';
@@ -52,7 +52,6 @@ export function TelecomRequestsScreen() {
   const monthShown = year && month ? { year, month } : undefined;
   const rows = listOf(payouts.data?.[0]?.rows);
   const unpaid = rows.filter(({ paid }) => !paid);
-  const failed = t('telecom.loadError');
 
   const pay = async (months: PayoutMonth[]) => {
     if (payee === undefined) return;
@@ -70,7 +69,7 @@ export function TelecomRequestsScreen() {
         read: () => Promise.all(months.map(readMonth)),
         proof: changed((now) => arePaid(now, userIds, months), Boolean),
         show: (now) => (isMonthShown ? now.map((one) => withOutcome(one, userIds, true)) : now),
-        failed,
+        failed: t('telecom.markPaidFailed'),
       }));
     if (isDone) setPayee(undefined);
   };
@@ -91,13 +90,13 @@ export function TelecomRequestsScreen() {
     const undo = () =>
       write({
         key: userId,
-        request: () => api.unmarkTelecomPaid(userId, monthShown),
+        request: () => ifThere(api.unmarkTelecomPaid(userId, monthShown)),
         proof: changed(
           ([now]) => listOf(now?.rows).find((row) => idOf(row) === userId),
           ({ paid }) => !paid,
         ),
         show: (now) => now.map((one) => withOutcome(one, [userId], false)),
-        failed,
+        failed: t('telecom.unmarkFailed'),
       });
     showAlert(t('common.confirm'), t('telecom.unmarkConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
