@@ -15,7 +15,7 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { PayoutMonth, TelecomPayout } from '../../gateway/endpoints/finance';
-import { answered, ifThere } from '../../gateway/failures';
+import { ifThere, recordOf } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { MonthsSheet } from './MonthsSheet';
 import { allowance, arePaid, isSameMonth, monthLabel, withOutcome } from './telecom';
@@ -23,8 +23,7 @@ import { allowance, arePaid, isSameMonth, monthLabel, withOutcome } from './tele
 const FILTERS = ['unpaid', 'paid', 'all'] as const;
 const EVERYBODY = 'bulk';
 const idOf = ({ userId = '' }: TelecomPayout) => userId;
-const readMonth = async (month: Partial<PayoutMonth>) =>
-  (await answered(api.getTelecomMonthPayouts(month))).data ?? {};
+const readMonth = (month: Partial<PayoutMonth>) => recordOf(api.getTelecomMonthPayouts(month));
 
 /** Where the allowance of everybody is marked as paid, month by month. */
 export function TelecomRequestsScreen() {
