@@ -14,8 +14,10 @@ import { colors, spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
+import { useAuth } from '../../../session/AuthProvider';
 import { LEGAL_INTAKE_GROUPS } from '../intake';
 import { readRequests } from '../readRequests';
+import { isRequester } from '../roles';
 import {
   BRIEF_STEP,
   EMPTY_DRAFT,
@@ -32,6 +34,7 @@ export function LegalCreateScreen() {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const { goBack, replaceWith } = useLeaveScreen();
+  const { user } = useAuth();
   const form = useDraft(EMPTY_DRAFT, problemsOf);
   const { write, busy } = useWrite('contracts', readRequests);
   const [step, setStep] = useState(0);
@@ -56,7 +59,8 @@ export function LegalCreateScreen() {
     const filed = await write({
       request: () => api.createLegalContract(request),
       proof: added(
-        (requests) => requests,
+        // The legal team's list holds everybody's.
+        (requests) => requests.filter((one) => isRequester(user, one)),
         request,
         (kept, { title, contractType }) =>
           kept.title === title && kept.contractType === contractType,
