@@ -26,10 +26,13 @@ export function NumberField({ decimals = false, unit, onChange, ...field }: Numb
       keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
       {...field}
       onChange={(text) => onChange(typedNumber(text, decimals))}
-      end={unit ? <AppText style={styles.unit}>{unit}</AppText> : null}
+      end={<Unit name={unit} />}
     />
   );
 }
+
+const Unit = ({ name }: { name: string | undefined }) =>
+  name ? <AppText style={styles.unit}>{name}</AppText> : null;
 
 interface AmountFieldProps extends Omit<NumberFieldProps, 'decimals'> {
   /** Spells the amount below the field, in Persian as on a cheque. */
@@ -42,12 +45,14 @@ interface AmountFieldProps extends Omit<NumberFieldProps, 'decimals'> {
  */
 export function AmountField({ value, onChange, unit, inWords, ...field }: AmountFieldProps) {
   return (
-    <NumberField
+    <FormField
+      keyboardType="number-pad"
       {...field}
-      unit={unit}
       value={formatAmountInput(value)}
       note={(inWords && amountWordsWithUnit(value, unit)) || field.note}
+      // The text as it stands: its own "٬" says nothing once a digit follows the last group.
       onChange={(text) => onChange(typedAmount(text))}
+      end={<Unit name={unit} />}
     />
   );
 }
