@@ -106,7 +106,8 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
         )}
       />
       <RejectReasonModal
-        visible={rejected !== undefined}
+        // Gone from the list, it was withdrawn or decided.
+        visible={listOf(advances.data).some(({ _id }) => isSameId(_id, rejected?._id))}
         busy={busy}
         title={t('finance.rejectConfirm')}
         onConfirm={(reason) => void confirmReject(reason)}
