@@ -17,11 +17,11 @@ import { api } from '../../../gateway/api';
 import { useAuth } from '../../../session/AuthProvider';
 import { LEGAL_INTAKE_GROUPS } from '../intake';
 import { readRequests } from '../readRequests';
-import { isRequester } from '../roles';
 import {
   BRIEF_STEP,
   EMPTY_DRAFT,
   fieldsOfStep,
+  isFiledBy,
   lackingStep,
   newLegalRequest,
   problemsOf,
@@ -59,11 +59,9 @@ export function LegalCreateScreen() {
     const filed = await write({
       request: () => api.createLegalContract(request),
       proof: added(
-        // The legal team's list holds everybody's.
-        (requests) => requests.filter((one) => isRequester(user, one)),
+        (requests) => requests,
         request,
-        (kept, { title, contractType }) =>
-          kept.title === title && kept.contractType === contractType,
+        isFiledBy(user),
       ),
       done: t('legal.create.submitted'),
       failed: t('legal.saveError'),
