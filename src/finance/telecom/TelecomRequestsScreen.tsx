@@ -68,6 +68,8 @@ export function TelecomRequestsScreen() {
         read: () => Promise.all(months.map(readMonth)),
         proof: changed((now) => arePaid(now, userIds, months), Boolean),
         show: (now) => (isMonthShown ? now.map((one) => withOutcome(one, userIds, true)) : now),
+        // The list shows nothing of other months.
+        done: isMonthShown ? undefined : t('telecom.markPaidDone'),
         failed: t('telecom.markPaidFailed'),
       }));
     if (isDone) setPayee(undefined);
