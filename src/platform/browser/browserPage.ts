@@ -1,4 +1,5 @@
 import { onUnhandledBack, pressBack } from './backStack';
+import { keepCaretInPlace } from './caret';
 import { keepDoublePressesTogether } from './doublePress';
 import { followPageVisibility } from './foreground';
 import { keepSchedule } from './notificationShade';
@@ -30,6 +31,7 @@ export function mountPage(): HTMLElement {
   });
   onUnhandledBack(showHomeScreen);
   keepDoublePressesTogether(screen);
+  keepCaretInPlace();
   followPageVisibility();
   followFontScale();
   keepSchedule();
