@@ -99,8 +99,10 @@ test('a letter reaches its reader once, is answered, and gets its number', async
 
 test('a draft outlasts a failed read, and a reply stays with its letter', async () => {
   const sara = await openSignedIn(SARA, { viewport: SMALL });
+  // How many letters a folder holds doesn't hang on how many are unread.
+  await control('POST', 'answers', { path: '/unread-counts$', status: 500 });
   await button(sara, /^نامه‌ها/).click();
-  await button(sara, /^پیش‌نویس‌ها/).click();
+  await button(sara, /^پیش‌نویس‌ها\. 1/).click();
   await control('POST', 'answers', { path: '/letters/letter-draft$', times: 1, drop: true });
   await button(sara, /^دعوت به جلسه/).click();
   const retry = button(sara, 'تلاش مجدد');

@@ -2,19 +2,22 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { AmountField } from './NumberField';
 
-test('an amount stays grouped while it is typed key by key', () => {
-  const held = jest.fn();
-  function Form() {
-    const [amount, setAmount] = useState('');
-    held(amount);
-    return <AmountField label="مبلغ" value={amount} onChange={setAmount} />;
+test.each([
+  ['5000000', '۵٬۰۰۰٬۰۰۰', '5000000'],
+  ['۵٬۰۰۰٬۰۰۰', '۵٬۰۰۰٬۰۰۰', '5000000'],
+  ['12,345.000', '۱۲٬۳۴۵٬۰۰۰', '12345000'],
+])('an amount typed key by key as %s is read as it was meant', (keys, shown, amount) => {
+  const onChange = jest.fn();
+  function Amount() {
+    const [value, setValue] = useState('');
+    onChange.mockImplementation(setValue);
+    return <AmountField label="Amount" value={value} onChange={onChange} />;
   }
-  render(<Form />);
+  render(<Amount />);
   const field = screen.getByRole<HTMLInputElement>('textbox');
-  const type = (value: string) => fireEvent.change(field, { target: { value } });
-  for (const key of '50۰0000') type(field.value + key);
-  expect(field.value).toBe('۵٬۰۰۰٬۰۰۰');
-  expect(held).toHaveBeenLastCalledWith('5000000');
-  type(field.value.slice(0, -1));
-  expect(field.value).toBe('۵۰۰٬۰۰۰');
+  for (const key of keys) fireEvent.change(field, { target: { value: field.value + key } });
+  expect(field.value).toBe(shown);
+  expect(onChange).toHaveBeenLastCalledWith(amount);
+  fireEvent.change(field, { target: { value: shown.slice(0, -1) } });
+  expect(onChange).toHaveBeenLastCalledWith(amount.slice(0, -1));
 });

@@ -53,6 +53,7 @@ export function AmountField({ value, onChange, unit, inWords, ...field }: Amount
       unit={unit}
       value={formatAmountInput(value)}
       note={(inWords && amountWordsWithUnit(value, unit)) || field.note}
+      // The text as it stands: its own "٬" says nothing once a digit follows the last group.
       onChange={(text) => onChange(typedAmount(text))}
     />
   );

@@ -11,4 +11,7 @@ export function SideBySide({ style, ...rest }: ViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ column: { flexDirection: 'column', alignItems: 'stretch' } });
+const styles = StyleSheet.create({
+  // A column that wraps is as narrow as its parts, and stands at the left.
+  column: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
+});

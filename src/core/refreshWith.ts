@@ -20,7 +20,10 @@ export const toldWith = <Main extends LoadStatus<unknown>>(
   main: Main,
   ...others: readonly LoadStatus<unknown>[]
 ): Main => {
-  const failed = [main, ...others].find(({ error }) => error !== undefined);
-  const error = main.data === undefined ? main.error : failed?.error;
-  return { ...refreshWith(main, ...others), error, isOld: failed?.data !== undefined };
+  const failed = [main, ...others].filter(({ error }) => error !== undefined);
+  return {
+    ...refreshWith(main, ...others),
+    error: main.data === undefined ? main.error : failed[0]?.error,
+    isOld: failed.some(({ data }) => data !== undefined),
+  };
 };

@@ -1,5 +1,5 @@
 import { currentSession, type Session } from '../gateway/currentSession';
-import { answered, isRefusal } from '../gateway/failures';
+import { answered, isGone, isRefusal } from '../gateway/failures';
 import { answerOrTimeout } from '../gateway/waiting';
 import { idOf } from './idOf';
 import { ownText } from './ownText';
@@ -51,7 +51,7 @@ const untellable = () =>
     'پاسخی نرسید و معلوم نیست این مورد رسیده یا نه.',
     'No answer came, so it isn’t known whether this has arrived.',
   );
-const overtaken = () =>
+export const overtaken = () =>
   outcome(
     'این مورد در این فاصله تغییر کرده است. وضعیت تازهٔ آن را ببینید.',
     'This has changed in the meantime. See how it stands now.',
@@ -170,8 +170,8 @@ async function sendOnce<Data, Answer extends object>(
     try {
       return await look(source);
     } catch (failure) {
-      // What it was about is gone, and no further press would find out more.
-      if ((failure as { status?: unknown } | null)?.status === 404) {
+      // No further press would find out more.
+      if (isGone(failure)) {
         pending.delete(at);
         throw overtaken();
       }

@@ -76,12 +76,16 @@ export async function ifAllowed<Answer extends object>(
   }
 }
 
+/** What the request was about isn't there any more. */
+export const isGone = (failure: unknown): boolean =>
+  (failure as { status?: unknown } | null)?.status === 404;
+
 /** For removals: what isn't there any more was removed by somebody faster. */
 export async function ifThere(removal: Promise<object>): Promise<object> {
   try {
     return await removal;
   } catch (failure) {
-    if ((failure as { status?: unknown } | null)?.status === 404) return { success: true };
+    if (isGone(failure)) return { success: true };
     throw failure;
   }
 }

@@ -7,26 +7,32 @@ import { CardPair, PathCard } from '../core/PathCard';
 import { colors, spacing } from '../core/theme';
 import { useAllLoaded } from '../core/useAllLoaded';
 import { useLoad } from '../core/useLoad';
+import { api } from '../gateway/api';
 import type { LetterFolder } from '../gateway/endpoints/correspondence';
 import { useAuth } from '../session/AuthProvider';
-import { fetchFolderCounts, folderLook } from './folders';
+import { fetchFolderTotal, fetchFolderTotals, folderLook } from './folders';
 import { canManageCorrespondence } from './letter';
+
+const CHANGES = { events: [AppEvent.CORRESPONDENCE] };
+const readUnread = async () => (await api.getCorrespondenceUnreadCounts()).data;
 
 export function CorrespondenceScreen({ navigation }: ScreenProps<'Correspondence'>) {
   const { t } = useTranslation();
   const isManager = canManageCorrespondence(useAuth().user);
-  const counts = useLoad(() => fetchFolderCounts(isManager), {
-    key: String(isManager),
-    events: [AppEvent.CORRESPONDENCE],
-  });
+  const totals = useLoad(fetchFolderTotals, CHANGES);
+  const unread = useLoad(readUnread, CHANGES);
+  const unnumbered = useLoad(
+    async () => (isManager ? fetchFolderTotal('pending_numbering') : undefined),
+    { key: String(isManager), ...CHANGES },
+  );
   // The folders can be opened although their counts couldn't be had.
-  const loaded = useAllLoaded([counts], []);
-  const { totals, unread } = counts.data ?? {};
+  const loaded = useAllLoaded([totals], [unread, unnumbered]);
+  const unreadIn = (folder: 'inbox' | 'cc') => Number(unread.data?.[folder]) || 0;
 
   const card = (folder: LetterFolder) => ({
     icon: folderLook(folder).icon,
     color: folderLook(folder).accent,
-    value: totals?.[folder],
+    value: folder === 'pending_numbering' ? unnumbered.data : totals.data?.[folder],
     onPress: () => navigation.navigate('CorrespondenceBucket', { folder }),
   });
 
@@ -51,8 +57,8 @@ export function CorrespondenceScreen({ navigation }: ScreenProps<'Correspondence
             {...card('inbox')}
             title={t('correspondence.pathInboxTitle')}
             hint={
-              unread?.inbox
-                ? t('correspondence.pathInboxUnreadHint', { count: unread.inbox })
+              unreadIn('inbox')
+                ? t('correspondence.pathInboxUnreadHint', { count: unreadIn('inbox') })
                 : t('correspondence.pathInboxHint')
             }
           />
@@ -62,8 +68,8 @@ export function CorrespondenceScreen({ navigation }: ScreenProps<'Correspondence
               {...card('cc')}
               title={t('correspondence.pathCcTitle')}
               hint={
-                unread?.cc
-                  ? t('correspondence.pathCcUnreadHint', { count: unread.cc })
+                unreadIn('cc')
+                  ? t('correspondence.pathCcUnreadHint', { count: unreadIn('cc') })
                   : t('correspondence.pathCcHint')
               }
             />

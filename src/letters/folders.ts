@@ -49,28 +49,18 @@ export const folderLook = (folder: string): FolderLook =>
   Object.hasOwn(FOLDERS, folder) ? FOLDERS[folder as LetterFolder] : FOLDERS.inbox;
 
 /** A page of one letter tells how many there are. */
-async function fetchFolderTotal(folder: LetterFolder): Promise<number> {
+export async function fetchFolderTotal(folder: LetterFolder): Promise<number> {
   const { data, pagination } = await api.getCorrespondenceLetters({ folder, pageSize: 1 });
   return pagination?.total ?? data?.length ?? 0;
 }
 
-interface FolderCounts {
-  totals: Partial<Record<LetterFolder, number>>;
-  unread: { inbox: number; cc: number };
-}
-
-/** How many letters each folder holds, and how many of them are new. */
-export async function fetchFolderCounts(isManager: boolean): Promise<FolderCounts> {
-  const [inbox, cc, sent, drafts, pending, unread] = await Promise.all([
+/** How many letters everybody's folders hold. */
+export async function fetchFolderTotals(): Promise<Partial<Record<LetterFolder, number>>> {
+  const [inbox, cc, sent, drafts] = await Promise.all([
     fetchFolderTotal('inbox'),
     fetchFolderTotal('cc'),
     fetchFolderTotal('sent'),
     fetchFolderTotal('drafts'),
-    isManager ? fetchFolderTotal('pending_numbering') : undefined,
-    api.getCorrespondenceUnreadCounts(),
   ]);
-  return {
-    totals: { inbox, cc, sent, drafts, pending_numbering: pending },
-    unread: { inbox: Number(unread.data?.inbox) || 0, cc: Number(unread.data?.cc) || 0 },
-  };
+  return { inbox, cc, sent, drafts };
 }

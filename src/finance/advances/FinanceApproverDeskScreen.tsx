@@ -5,6 +5,7 @@ import { ChipRow } from '../../core/Chip';
 import { DecisionButtons } from '../../core/DecisionButtons';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
+import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { RejectReasonModal } from '../../core/RejectReasonModal';
@@ -130,7 +131,8 @@ export function FinanceApproverDeskScreen() {
         }
       />
       <RejectReasonModal
-        visible={asked !== undefined}
+        // Gone from the list, it was withdrawn or decided.
+        visible={listOf(advances.data).some(({ _id }) => isSameId(_id, asked?.advance._id))}
         busy={busy}
         {...(isApproval
           ? {

@@ -11,6 +11,7 @@ import { useLoad } from '../../core/useLoad';
 import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { RequesterAdvanceHistory } from '../../gateway/endpoints/finance';
+import { recordOf } from '../../gateway/failures';
 import { figure, toman } from './advance';
 import { AdvanceCard } from './AdvanceCard';
 import { Figures } from './Figures';
@@ -22,7 +23,7 @@ export function FinanceApproverPersonScreen({ route }: ScreenProps<'FinanceAppro
   const history = useLoad(
     async () => {
       if (!userId) throw new Error(t('finance.loadError'));
-      return (await api.getRequesterFinanceHistory(userId)).data ?? {};
+      return recordOf(api.getRequesterFinanceHistory(userId));
     },
     { key: userId, once: true },
   );

@@ -16,7 +16,7 @@ import { useLoad } from '../../core/useLoad';
 import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { AdvanceRequest } from '../../gateway/endpoints/finance';
-import { answered } from '../../gateway/failures';
+import { answered, ifThere } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { figure, isAtExpert, isPending, nameOf, requesterOf, statusLook } from './advance';
 import { AdvanceCard } from './AdvanceCard';
@@ -45,7 +45,7 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
     const cancel = () =>
       write({
         key: id,
-        request: () => api.cancelAdvanceRequest(id),
+        request: () => ifThere(api.cancelAdvanceRequest(id)),
         proof: decided(
           // A request that was taken back is on no list.
           (now) => now.find(({ _id }) => isSameId(_id, id))?.status ?? 'cancelled',
@@ -106,7 +106,8 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
         )}
       />
       <RejectReasonModal
-        visible={rejected !== undefined}
+        // Gone from the list, it was withdrawn or decided.
+        visible={listOf(advances.data).some(({ _id }) => isSameId(_id, rejected?._id))}
         busy={busy}
         title={t('finance.rejectConfirm')}
         onConfirm={(reason) => void confirmReject(reason)}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { AppEvent } from '../../core/events';
 import { listOf } from '../../core/listOf';
+import { toldWith } from '../../core/refreshWith';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type {
@@ -43,5 +44,6 @@ export function useDesk(filter: DeskFilter) {
     ...desk.data.advances.map((advance) => ({ advance })),
     ...desk.data.people.map((person) => ({ person })),
   ];
-  return { desk: { ...desk, data: rows }, advances, report, rights };
+  // Without their rights, administrators can't decide the steps of others.
+  return { desk: toldWith({ ...desk, data: rows }, rights), advances, report, rights };
 }

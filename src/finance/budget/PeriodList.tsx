@@ -15,6 +15,7 @@ import { Row } from '../../core/Row';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
 import { notANumber, useProblems } from '../../core/useDraft';
+import { useLargeText } from '../../core/useLargeText';
 import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
@@ -45,6 +46,7 @@ export function PeriodList({
 }: PeriodListProps) {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
+  const isLarge = useLargeText();
   const { busy, write } = useWrite('budget periods', periods);
   const { problemAt, check } = useProblems<{ year: string; week: string }>(() => ({
     year: Number.isNaN(numberIn(year)) && notANumber,
@@ -113,7 +115,7 @@ export function PeriodList({
           list.length > 0 ? (
             <Row style={styles.grid}>
               {list.map((period) => (
-                <View key={period._id} style={styles.cell}>
+                <View key={period._id} style={isLarge ? styles.wide : styles.cell}>
                   <PathCard
                     half
                     icon="calendar-outline"
@@ -144,4 +146,5 @@ const styles = StyleSheet.create({
   section: { marginTop: spacing.xs, marginBottom: 0 },
   grid: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.sm },
   cell: { width: '48%' },
+  wide: { width: '100%' },
 });

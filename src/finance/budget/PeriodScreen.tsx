@@ -12,7 +12,7 @@ import { useWrite } from '../../core/useWrite';
 import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { BudgetAllocation, BudgetPeriod } from '../../gateway/endpoints/budget';
-import { answered } from '../../gateway/failures';
+import { ifThere, recordOf } from '../../gateway/failures';
 import { onSystemBack } from '../../platform/backButton';
 import { useAuth } from '../../session/AuthProvider';
 import { allocatesBudget, isAllocated, statusLabel } from './budget';
@@ -29,10 +29,7 @@ interface PeriodScreenProps {
 export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
   const { t } = useTranslation();
   const isElevated = allocatesBudget(useAuth().user);
-  const period = useLoad(async () => (await answered(api.budgetGetPeriod(id))).data ?? {}, {
-    key: id,
-    once: true,
-  });
+  const period = useLoad(() => recordOf(api.budgetGetPeriod(id)), { key: id, once: true });
   const { busy, busyKey, write } = useWrite(`budget ${id}`, period);
   const [editedLine, setEditedLine] = useState<string>();
   const close = useRef(onClose);
@@ -78,7 +75,7 @@ export function PeriodScreen({ id, onClose, onChange }: PeriodScreenProps) {
   const remove = (lineId: string) =>
     write({
       key: lineId,
-      request: () => api.budgetDeleteLine(lineId),
+      request: () => ifThere(api.budgetDeleteLine(lineId)),
       proof: removed((now) => lineOf(now, lineId)),
       show: (now) => ({
         ...now,

@@ -19,16 +19,16 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { PettyCashTransaction } from '../../gateway/endpoints/pettyCash';
-import { answered } from '../../gateway/failures';
+import { recordOf } from '../../gateway/failures';
 import { ExpenseForm } from './ExpenseForm';
 import { EMPTY_EXPENSE, isFiledAs, placeOf, problemsOf, rials } from './pettyCash';
 
 async function loadAccount(accountId: string) {
   const [account, transactions] = await Promise.all([
-    answered(api.getPettyCashAccount(accountId)),
-    answered(api.getPettyCashTransactions(accountId)),
+    recordOf(api.getPettyCashAccount(accountId)),
+    api.getPettyCashTransactions(accountId),
   ]);
-  return { account: account.data ?? {}, transactions: listOf(transactions.data) };
+  return { account, transactions: listOf(transactions.data) };
 }
 
 /** One account: what is left, what was spent, and the form for a new expense. */

@@ -15,7 +15,7 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { PayoutMonth, TelecomPayout } from '../../gateway/endpoints/finance';
-import { answered } from '../../gateway/failures';
+import { ifThere, recordOf } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { MonthsSheet } from './MonthsSheet';
 import { allowance, arePaid, isSameMonth, monthLabel, withOutcome } from './telecom';
@@ -23,8 +23,7 @@ import { allowance, arePaid, isSameMonth, monthLabel, withOutcome } from './tele
 const FILTERS = ['unpaid', 'paid', 'all'] as const;
 const EVERYBODY = 'bulk';
 const idOf = ({ userId = '' }: TelecomPayout) => userId;
-const readMonth = async (month: Partial<PayoutMonth>) =>
-  (await answered(api.getTelecomMonthPayouts(month))).data ?? {};
+const readMonth = (month: Partial<PayoutMonth>) => recordOf(api.getTelecomMonthPayouts(month));
 
 /** Where the allowance of everybody is marked as paid, month by month. */
 export function TelecomRequestsScreen() {
@@ -52,7 +51,6 @@ export function TelecomRequestsScreen() {
   const monthShown = year && month ? { year, month } : undefined;
   const rows = listOf(payouts.data?.[0]?.rows);
   const unpaid = rows.filter(({ paid }) => !paid);
-  const failed = t('telecom.loadError');
 
   const pay = async (months: PayoutMonth[]) => {
     if (payee === undefined) return;
@@ -70,7 +68,9 @@ export function TelecomRequestsScreen() {
         read: () => Promise.all(months.map(readMonth)),
         proof: changed((now) => arePaid(now, userIds, months), Boolean),
         show: (now) => (isMonthShown ? now.map((one) => withOutcome(one, userIds, true)) : now),
-        failed,
+        // The list shows nothing of other months.
+        done: isMonthShown ? undefined : t('telecom.markPaidDone'),
+        failed: t('telecom.markPaidFailed'),
       }));
     if (isDone) setPayee(undefined);
   };
@@ -91,13 +91,13 @@ export function TelecomRequestsScreen() {
     const undo = () =>
       write({
         key: userId,
-        request: () => api.unmarkTelecomPaid(userId, monthShown),
+        request: () => ifThere(api.unmarkTelecomPaid(userId, monthShown)),
         proof: changed(
           ([now]) => listOf(now?.rows).find((row) => idOf(row) === userId),
           ({ paid }) => !paid,
         ),
         show: (now) => now.map((one) => withOutcome(one, [userId], false)),
-        failed,
+        failed: t('telecom.unmarkFailed'),
       });
     showAlert(t('common.confirm'), t('telecom.unmarkConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },

@@ -14,12 +14,12 @@ import { colors, spacing, tint, tintBorder, typography } from '../../core/theme'
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { TelecomMonth } from '../../gateway/endpoints/finance';
-import { answered } from '../../gateway/failures';
+import { recordOf } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { useAuth } from '../../session/AuthProvider';
 import { allowance, monthLabel, paysTelecom } from './telecom';
 
-const readStatus = async () => (await answered(api.getTelecomMyStatus())).data ?? {};
+const readStatus = () => recordOf(api.getTelecomMyStatus());
 const readSummary = async () => (await api.getTelecomMonthPayouts()).data?.summary;
 
 /** The monthly internet and SIM allowance of the employee, and whether it was paid. */

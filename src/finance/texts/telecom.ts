@@ -55,6 +55,9 @@ export const telecomTexts = {
     'علامت پرداخت این نفر برداشته شود؟',
     'Remove paid mark for this person?',
   ],
+  'telecom.markPaidDone': ['پرداخت ثبت شد', 'Payment recorded'],
+  'telecom.markPaidFailed': ['ثبت پرداخت ناموفق بود', 'Could not record the payment'],
+  'telecom.unmarkFailed': ['لغو پرداخت ناموفق بود', 'Could not undo the payment'],
   'telecom.receiptDisabledTitle': ['ثبت رسید غیرفعال است', 'Receipt upload disabled'],
   'telecom.receiptDisabledBody': [
     'شارژ و اینترنت ماهانه توسط مسئول مربوطه پرداخت می‌شود. به صفحه وضعیت برمی‌گردید…',

@@ -174,6 +174,7 @@ export const legalTexts = {
   'legal.court.itemTitle': ['عنوان مورد', 'Item title'],
   'legal.court.itemNote': ['توضیح', 'Note'],
   'legal.court.addItem': ['افزودن به پرونده', 'Add to case'],
+  'legal.detail.openFailed': ['باز کردن این نسخه ناموفق بود', 'Could not open this version'],
   'legal.detail.noFeedback': ['هنوز نظری ثبت نشده', 'No feedback yet'],
   'legal.create.answerRequired': ['به این سؤال پاسخ دهید', 'Answer this question'],
   'legal.court.photoHint': [

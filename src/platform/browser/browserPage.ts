@@ -1,4 +1,5 @@
 import { onUnhandledBack, pressBack } from './backStack';
+import { keepCaretInPlace } from './caret';
 import { keepDoublePressesTogether } from './doublePress';
 import { followPageVisibility } from './foreground';
 import { keepSchedule } from './notificationShade';

@@ -34,7 +34,7 @@ export function useVersionFile(
       else if (/^https?:/i.test(file)) await openAddress(file);
       else toastError(t('legal.detail.openFileHint'));
     } catch (failure) {
-      if (isWanted()) toastError(failureText(failure, t('legal.loadError')));
+      if (isWanted()) toastError(failureText(failure, t('legal.detail.openFailed')));
     } finally {
       if (isWanted()) setOpeningId(undefined);
     }

@@ -14,12 +14,14 @@ import { colors, spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
+import { useAuth } from '../../../session/AuthProvider';
 import { LEGAL_INTAKE_GROUPS } from '../intake';
 import { readRequests } from '../readRequests';
 import {
   BRIEF_STEP,
   EMPTY_DRAFT,
   fieldsOfStep,
+  isFiledBy,
   lackingStep,
   newLegalRequest,
   problemsOf,
@@ -32,6 +34,7 @@ export function LegalCreateScreen() {
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const { goBack, replaceWith } = useLeaveScreen();
+  const { user } = useAuth();
   const form = useDraft(EMPTY_DRAFT, problemsOf);
   const { write, busy } = useWrite('contracts', readRequests);
   const [step, setStep] = useState(0);
@@ -58,8 +61,7 @@ export function LegalCreateScreen() {
       proof: added(
         (requests) => requests,
         request,
-        (kept, { title, contractType }) =>
-          kept.title === title && kept.contractType === contractType,
+        isFiledBy(user),
       ),
       done: t('legal.create.submitted'),
       failed: t('legal.saveError'),

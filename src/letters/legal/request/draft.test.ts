@@ -1,4 +1,4 @@
-import { lackingStep, newLegalRequest, voiceBriefOf, type LegalDraft } from './draft';
+import { isFiledBy, lackingStep, newLegalRequest, voiceBriefOf, type LegalDraft } from './draft';
 
 const DRAFT: LegalDraft = {
   title: ' Feed ',
@@ -35,6 +35,13 @@ test('a request holds the touched answers as typed, and empty texts for no recor
     briefAudioData: '',
     briefAudioFormat: '',
   });
+});
+
+test("a colleague's request of the same name is not one's own", () => {
+  const request = newLegalRequest(DRAFT);
+  const kept = { _id: 'a', title: 'Feed', contractType: 'purchase', requesterId: 7 } as const;
+  expect(isFiledBy({ id: '7' })(kept, request)).toBe(true);
+  expect(isFiledBy({ id: '8' })(kept, request)).toBe(false);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import type { Problems } from '../../../core/useDraft';
-import type { ContractType, NewLegalRequest } from '../../../gateway/endpoints/legal';
+import type { SessionUser } from '../../../gateway/endpoints/authentication';
+import type { ContractType, LegalRequest, NewLegalRequest } from '../../../gateway/endpoints/legal';
 import type { VoiceRecording } from '../../../platform/nativeModuleTypes';
 import {
   groupHasMissingRequired,
@@ -8,6 +9,7 @@ import {
   missingRequiredIntakeKeys,
   type IntakeAnswers,
 } from '../intake';
+import { isRequester } from '../roles';
 
 /** The title, a step for each group of questions, and the brief. */
 export const STEP_COUNT = LEGAL_INTAKE_GROUPS.length + 2;
@@ -63,6 +65,12 @@ export function newLegalRequest(draft: LegalDraft): NewLegalRequest {
     briefAudioFormat: draft.voice?.format ?? '',
   };
 }
+
+/** The legal team's list also holds what colleagues ask for. */
+export const isFiledBy =
+  (user: SessionUser | null) =>
+  (kept: LegalRequest, { title, contractType }: NewLegalRequest): boolean =>
+    isRequester(user, kept) && kept.title === title && kept.contractType === contractType;
 
 /** Undefined when nothing was recorded. Recorders name the format "m4a" or "audio/mp4". */
 export function voiceBriefOf(recording: VoiceRecording | undefined): VoiceBrief | undefined {
