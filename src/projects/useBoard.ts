@@ -111,7 +111,11 @@ export function useBoard(boardId: Id) {
   };
 
   return {
-    loaded: { ...loaded, error: loaded.error ?? loaded.data?.withoutStats },
+    loaded: {
+      ...loaded,
+      error: loaded.error ?? loaded.data?.withoutStats,
+      isOld: loaded.error !== undefined,
+    },
     isExport,
     draftOf: ({ _id }: PmList) => drafts[String(_id)] ?? EMPTY_DRAFT,
     changeDraft,
