@@ -90,8 +90,7 @@ export function useSideBets(competitionId: string, reload: () => Promise<void>) 
   return {
     loaded: {
       ...bets,
-      // A competition without side bets is no failure.
-      error: failureKindOf(bets.error) && bets.error,
+      error: isNoOffer(bets.error) ? undefined : bets.error,
       refresh: () => {
         pulled.current = true;
         return bets.refresh();
@@ -118,6 +117,10 @@ export function useSideBets(competitionId: string, reload: () => Promise<void>) 
       void submit('semiFinal', () => api.submitSemiFinalSideBet(competitionId, picks.semiFinal)),
   };
 }
+
+/** A competition without side bets is no failure. */
+const isNoOffer = (failure: unknown) =>
+  !failureKindOf(failure) || (failure as { status?: unknown }).status === 404;
 
 /** In whatever order the gateway gives them. */
 const hasSameTeams = (...picks: [Picks[keyof Picks], Picks[keyof Picks]]) => {
