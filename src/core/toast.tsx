@@ -55,10 +55,12 @@ export async function toastWhile<T>(work: Promise<T>, message: string): Promise<
   }
 }
 
-export function toast(message: string, kind: ToastKind = 'info', duration?: number): void {
-  if (!message) return;
-  if (showInHost) showInHost(String(message), kind, duration);
-  else showAlert('', String(message));
+/** Gives what takes it down before its time. */
+export function toast(message: string, kind: ToastKind = 'info', duration?: number): () => void {
+  let takeDown: unknown;
+  if (message && showInHost) takeDown = showInHost(String(message), kind, duration);
+  else if (message) showAlert('', String(message));
+  return typeof takeDown === 'function' ? (takeDown as () => void) : () => {};
 }
 
 export const toastSuccess = (message: string, duration?: number) =>
