@@ -114,5 +114,14 @@ test('the champion is sent without losing the semi-finalists, and no older answe
   await button(page, 'OK').click();
   const sent = (await requests(`${SIDE_BETS}/`)).map(({ body }) => body);
   assert.deepEqual(sent, [{ team: 'ایران' }, { teams: ['ایران', 'ژاپن', 'قطر', 'عراق'] }]);
+
+  const bets = await control('GET', 'state/predictions/sideBets');
+  const closed = bets.map((one) => ({ ...one, championClosesAt: new Date().toISOString() }));
+  await control('PUT', 'state/predictions/sideBets', closed);
+  await chip('ژاپن', 0).click();
+  await button(page, 'Submit champion').click();
+  await page.getByText('It is too late for this bet').waitFor();
+  await page.getByText('Closed', { exact: true }).waitFor();
+  assert.ok(await page.getByText('Your pick: ایران').isVisible(), 'what came too late is no pick');
   assert.deepEqual(page.faults, []);
 });

@@ -40,12 +40,17 @@ test('an export card keeps what is typed, however its answers come', async () =>
 
   await page.getByRole('tab', { name: 'جزئیات' }).click();
   assert.equal(await title.inputValue(), 'قزل‌آلای منجمد، عمان');
+  const readCards = () => control('GET', 'state/project-management/cards');
+  const trout = (cards) => cards.find(({ _id }) => _id === 'card-trout');
+  const changed = await readCards();
+  trout(changed).export.labResult = 'accepted';
+  await control('PUT', 'state/project-management/cards', changed);
   await button(page, 'ذخیرهٔ تغییرات').dblclick();
   await page.getByText('ذخیره شد').waitFor();
-  const cards = await control('GET', 'state/project-management/cards');
-  const { title: stored, export: block } = cards.find(({ _id }) => _id === 'card-trout');
+  const { title: stored, export: block } = trout(await readCards());
   assert.equal(stored, 'قزل‌آلای منجمد، عمان');
   assert.equal(block.licenseQuotaKg, 12.5);
+  assert.equal(block.labResult, 'accepted', 'a colleague fills in the next stage meanwhile');
 
   // A refresh that waits for a save takes nothing back that is typed meanwhile.
   await page.getByRole('tab', { name: 'گردش کار' }).click();

@@ -43,6 +43,7 @@ test('assets go to the shop while an inspector edits them, and the shop decides'
   await button(inspector, 'سفید').last().click();
   await loseAnswer('PUT', '/farms/farm-1$');
   await button(inspector, 'ذخیرهٔ دارایی‌ها').dblclick();
+  await inspector.getByText(/^ذخیره شد، به‌جز تغییر شما در مورد 3/).waitFor();
   await inspector.getByText('مورد 4').waitFor();
   const { lines } = (await farm()).inventory;
   assert.deepEqual(

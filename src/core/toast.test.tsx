@@ -4,7 +4,6 @@ import { Modal } from 'react-native';
 import { SafeAreaProvider } from '../platform/safeArea';
 import { showAlert } from '../platform/alert';
 import {
-  forgetFailure,
   ModalToastLayer,
   toast,
   toastError,
@@ -45,13 +44,14 @@ test('a toast stays for its own time, whatever it replaces', () => {
   expect(screen.queryByText('third')).toBeNull();
 });
 
-test('a new try takes down what failed, and nothing else', () => {
+test('a toast is taken down before its time, but not the one after it', () => {
   render(host());
-  show(() => toastError('Not deleted'));
-  show(forgetFailure);
+  let takeDown = () => {};
+  show(() => (takeDown = toastError('Not deleted')));
+  show(takeDown);
   expect(screen.queryByText('Not deleted')).toBeNull();
   show(() => toastSuccess('Saved'));
-  show(forgetFailure);
+  show(takeDown);
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 

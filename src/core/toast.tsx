@@ -55,21 +55,12 @@ export async function toastWhile<T>(work: Promise<T>, message: string): Promise<
   }
 }
 
-let takeDownFailure: unknown;
-
-export function toast(message: string, kind: ToastKind = 'info', duration?: number): void {
-  if (!message) return;
-  if (!showInHost) {
-    showAlert('', String(message));
-    return;
-  }
-  const takeDown = showInHost(String(message), kind, duration);
-  if (kind === 'error') takeDownFailure = takeDown;
-}
-
-/** For a new try: what became of the last one must not stand beside its success. */
-export function forgetFailure(): void {
-  if (typeof takeDownFailure === 'function') takeDownFailure();
+/** Gives what takes it down before its time. */
+export function toast(message: string, kind: ToastKind = 'info', duration?: number): () => void {
+  let takeDown: unknown;
+  if (message && showInHost) takeDown = showInHost(String(message), kind, duration);
+  else if (message) showAlert('', String(message));
+  return typeof takeDown === 'function' ? (takeDown as () => void) : () => {};
 }
 
 export const toastSuccess = (message: string, duration?: number) =>

@@ -36,6 +36,16 @@ test('a failure is told and frees the button', async () => {
   expect(result.current.busy).toBe(false);
 });
 
+test('what was said of a failure goes with the next try', async () => {
+  const takeDown = jest.fn();
+  registerAppToast(() => takeDown);
+  const { result } = renderHook(useSend);
+  await act(async () => void (await result.current.send(() => Promise.reject(new Error('No')))));
+  expect(takeDown).not.toHaveBeenCalled();
+  await act(async () => void (await result.current.send(() => Promise.resolve())));
+  expect(takeDown).toHaveBeenCalledTimes(1);
+});
+
 test('nothing is told to the next employee', async () => {
   const { result } = renderHook(useSend);
   const signOut = async (outcome: Promise<unknown>) => {

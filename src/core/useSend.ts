@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { currentSession } from '../gateway/currentSession';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
-import { forgetFailure, toastError, toastSuccess } from './toast';
+import { toastError, toastSuccess } from './toast';
 
 interface SendOptions<Answer> {
   /** The row that sends, where several can: `busyKey` names it meanwhile. */
@@ -25,6 +25,8 @@ export function useSend() {
   // Two presses in one frame see the same state.
   const sending = useRef(false);
   const [session] = useState(currentSession);
+  /** What was said of the last try, which may stand there longer than the next one takes. */
+  const takeDownFailure = useRef(() => {});
 
   const send = async <Answer>(
     work: () => Promise<Answer>,
@@ -33,7 +35,7 @@ export function useSend() {
     if (sending.current || !session.stillMine()) return false;
     sending.current = true;
     setBusyKey(key);
-    forgetFailure();
+    takeDownFailure.current();
     try {
       const answer = await work();
       if (!session.stillMine()) return false;
@@ -41,7 +43,9 @@ export function useSend() {
       return true;
     } catch (failure) {
       if (!session.stillMine()) return false;
-      toastError(typeof failed === 'function' ? failed(failure) : failureText(failure, failed));
+      takeDownFailure.current = toastError(
+        typeof failed === 'function' ? failed(failure) : failureText(failure, failed),
+      );
       return false;
     } finally {
       sending.current = false;

@@ -163,13 +163,13 @@ const isSame = (
 
 function StandingCard({ standing }: { standing: PredictionStanding }) {
   const { t } = useTranslation();
-  const { rank = '—', totalPoints = 0, sidePoints = 0 } = standing;
+  const { rank, totalPoints, sidePoints } = standing;
   return (
     <FCard style={styles.standing}>
       <AppText style={styles.rank}>
-        {t('predictions.myRank', { rank, points: totalPoints })}
+        {t('predictions.myRank', { rank: rank ?? '—', points: totalPoints ?? 0 })}
       </AppText>
-      {sidePoints > 0 ? (
+      {(sidePoints ?? 0) > 0 ? (
         <AppText style={styles.note}>
           {t('predictions.mySidePoints', { points: sidePoints })}
         </AppText>

@@ -54,7 +54,7 @@ export function SideBetsTab({ bets }: { bets: SideBetsForm }) {
         <TeamChips teams={teams} chosen={[picks.champion]} onPress={bets.chooseChampion} />
         <Button
           label={t('predictions.submitChampionPick')}
-          disabled={busy || !picks.champion}
+          disabled={busy}
           onPress={bets.submitChampion}
         />
       </BetCard>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { changed } from '../core/proofs';
+import { toastError } from '../core/toast';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
@@ -59,7 +60,13 @@ export function useSideBets(competitionId: string, reload: () => Promise<void>) 
     setShown(bets.data);
     if (bets.data?.forUser) setChosen({});
   }
-  const picks: Picks = { champion: '', semiFinal: [], ...bets.data?.saved, ...chosen };
+  const offer = bets.data?.offer;
+  const saved: Picks = { champion: '', semiFinal: [], ...bets.data?.saved };
+  // What was chosen and not sent in time is no pick.
+  const picks: Picks = {
+    champion: (offer?.champion?.open && chosen.champion) || saved.champion,
+    semiFinal: (offer?.semiFinal?.open && chosen.semiFinal) || saved.semiFinal,
+  };
 
   const submit = async <Bet extends keyof Picks>(bet: Bet, request: () => Promise<object>) => {
     const pick = picks[bet];
@@ -83,14 +90,13 @@ export function useSideBets(competitionId: string, reload: () => Promise<void>) 
   return {
     loaded: {
       ...bets,
-      // A competition without side bets is no failure.
-      error: failureKindOf(bets.error) && bets.error,
+      error: isNoOffer(bets.error) ? undefined : bets.error,
       refresh: () => {
         pulled.current = true;
         return bets.refresh();
       },
     },
-    offer: bets.data?.offer,
+    offer,
     points: bets.data?.points,
     picks,
     busy,
@@ -103,12 +109,18 @@ export function useSideBets(competitionId: string, reload: () => Promise<void>) 
         setChosen({ ...chosen, semiFinal: [...teams, team] });
       }
     },
-    submitChampion: () =>
-      void submit('champion', () => api.submitChampionSideBet(competitionId, picks.champion)),
+    submitChampion: () => {
+      if (!picks.champion) return toastError(t('predictions.championPickRequired'));
+      void submit('champion', () => api.submitChampionSideBet(competitionId, picks.champion));
+    },
     submitSemiFinal: () =>
       void submit('semiFinal', () => api.submitSemiFinalSideBet(competitionId, picks.semiFinal)),
   };
 }
+
+/** A competition without side bets is no failure. */
+const isNoOffer = (failure: unknown) =>
+  !failureKindOf(failure) || (failure as { status?: unknown }).status === 404;
 
 /** In whatever order the gateway gives them. */
 const hasSameTeams = (...picks: [Picks[keyof Picks], Picks[keyof Picks]]) => {

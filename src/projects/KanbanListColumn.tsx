@@ -16,6 +16,7 @@ import { NumberField } from '../core/NumberField';
 import { ownWords } from '../core/ownWords';
 import { Row } from '../core/Row';
 import { colors, spacing, tint, typography } from '../core/theme';
+import { useLargeText } from '../core/useLargeText';
 import type { PmCard, PmList } from '../gateway/endpoints/projectManagement';
 import { Icon } from '../platform/Icon';
 import { KanbanBoardCard } from './KanbanBoardCard';
@@ -50,7 +51,8 @@ export function KanbanListColumn({
 }: KanbanListColumnProps) {
   const { t } = useTranslation();
   const cards = listOf(list.cards);
-  const isLow = useWindowDimensions().height < LOW_SCREEN;
+  const { height } = useWindowDimensions();
+  const isLow = useLargeText() || height < LOW_SCREEN;
   const newCard = (
     <View style={styles.newCard}>
       {isExport ? (

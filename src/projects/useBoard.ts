@@ -12,7 +12,7 @@ import { writeOnce, type FormTries } from '../core/writeOnce';
 import { api } from '../gateway/api';
 import { currentSession } from '../gateway/currentSession';
 import type { PmCard, PmList, PmNewCard } from '../gateway/endpoints/projectManagement';
-import { answered } from '../gateway/failures';
+import { answered, recordOf } from '../gateway/failures';
 import type { Id } from '../gateway/url';
 import { cardsIn, withCardIn } from './boardLists';
 import { turnsOf, underWay } from './turns';
@@ -27,7 +27,7 @@ export interface CardDraft {
 
 export const EMPTY_DRAFT: CardDraft = { title: '', kg: '' };
 
-const readBoard = async (boardId: Id) => (await answered(api.getPmBoard(boardId))).data ?? {};
+const readBoard = (boardId: Id) => recordOf(answered(api.getPmBoard(boardId)));
 
 async function readBoardWithStats(boardId: Id) {
   const [{ board, lists, inventory }, { stats, withoutStats }] = await Promise.all([
@@ -111,7 +111,11 @@ export function useBoard(boardId: Id) {
   };
 
   return {
-    loaded: { ...loaded, error: loaded.error ?? loaded.data?.withoutStats },
+    loaded: {
+      ...loaded,
+      error: loaded.error ?? loaded.data?.withoutStats,
+      isOld: loaded.error !== undefined,
+    },
     isExport,
     draftOf: ({ _id }: PmList) => drafts[String(_id)] ?? EMPTY_DRAFT,
     changeDraft,

@@ -4,13 +4,13 @@ import {
   emptyPlanTruck,
   mayRemoveTruck,
   movesSentTruck,
-  redirectsSentTruck,
   serializeTrucks,
   sumTruckKg,
   trucksFromStored,
   truckLoadKg,
   validatePlanLoads,
   type PlanLoadForm,
+  withSentFactory,
 } from './trucks';
 
 const loaded = (...loads: Partial<PlanLoadForm>[]) => ({
@@ -80,8 +80,7 @@ test('keeps the place of each truck that the factory knows', () => {
   ]);
   expect(movesSentTruck([driven, sent, emptyPlanTruck()])).toBe(false);
   expect(movesSentTruck([emptyPlanTruck(), sent])).toBe(true);
-  expect(redirectsSentTruck([driven, sent], [{ ...driven, processingFactoryId: 'f' }, sent])).toBe(
-    false,
-  );
-  expect(redirectsSentTruck([sent], [{ ...sent, processingFactoryId: 'f' }])).toBe(true);
+  const redirected = { ...driven, sealNo: 'P-1', processingFactoryId: 'f', destination: 'F' };
+  expect(withSentFactory(redirected, driven)).toBe(redirected);
+  expect(withSentFactory(redirected, sent)).toEqual({ ...driven, sealNo: 'P-1' });
 });

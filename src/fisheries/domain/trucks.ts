@@ -241,15 +241,14 @@ type SentTruck = Partial<Pick<PlanTruckForm, 'sentToFactoryAt' | 'processingSess
 export const wasSent = ({ sentToFactoryAt, processingSessionId }: SentTruck): boolean =>
   Boolean(sentToFactoryAt || processingSessionId);
 
-/** Its receipts could never be written again. */
-export const redirectsSentTruck = (
-  stored: readonly PlanTruckForm[],
-  trucks: readonly PlanTruckForm[],
-): boolean =>
-  stored.some(
-    (truck, place) =>
-      wasSent(truck) && truck.processingFactoryId !== trucks[place]?.processingFactoryId,
-  );
+/** A truck that was sent stays with its factory: its receipts could never be written again. */
+export const withSentFactory = (truck: PlanTruckForm, stored?: PlanTruckForm): PlanTruckForm => {
+  if (!stored || !wasSent(stored) || truck.processingFactoryId === stored.processingFactoryId) {
+    return truck;
+  }
+  const { processingFactoryId, destination, factory } = stored;
+  return { ...truck, processingFactoryId, destination, factory };
+};
 
 /** The factory writes its receipts to a truck's place, so none may go from before a sent one. */
 export const mayRemoveTruck = (trucks: readonly SentTruck[], index: number): boolean =>

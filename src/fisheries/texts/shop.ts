@@ -42,6 +42,10 @@ export const shopTexts = {
   'fisheries.inventory.priceRequired': ['قیمت را وارد کنید', 'Enter a price'],
   'fisheries.inventory.confirmSend': ['تأیید و ارسال به فروشگاه', 'Confirm send to shop'],
   'fisheries.inventory.sentOk': ['به فروشگاه ارسال شد', 'Sent to shop'],
+  'fisheries.inventory.changedMeanwhile': [
+    'ذخیره شد، به‌جز تغییر شما در {{lines}}: در این فاصله به فروشگاه ارسال یا حذف شده بود.',
+    'Saved, but for your change to {{lines}}: it had gone to the shop or been deleted by then.',
+  ],
   'fisheries.inventory.sentBadge': ['ارسال‌شده به فروشگاه', 'Sent to shop'],
   'fisheries.inventory.shopHint': [
     'آنچه از این مزرعه به فروشگاه ارسال شده',

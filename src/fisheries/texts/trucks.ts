@@ -83,4 +83,8 @@ export const trucksTexts = {
     'قبلاً به فراوری ارسال شده',
     'Already sent to processing',
   ],
+  'fisheries.plan.sentMeanwhile': [
+    'ذخیره شد. {{trucks}} در این فاصله به فراوری ارسال شده بود و کارخانه‌اش تغییر نکرد.',
+    'Saved. {{trucks}} had been sent to processing by then and keeps its factory.',
+  ],
 } as const;

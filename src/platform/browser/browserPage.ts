@@ -4,7 +4,6 @@ import { keepDoublePressesTogether } from './doublePress';
 import { followPageVisibility } from './foreground';
 import { keepSchedule } from './notificationShade';
 import { followFontScale } from './scaledTexts';
-import { keepCaretInPlace } from './steadyCaret';
 import { element } from './systemUi/element';
 import { showHomeScreen } from './systemUi/homeScreen';
 import { addStyles } from './systemUi/styles';

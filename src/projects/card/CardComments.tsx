@@ -16,7 +16,7 @@ import type { Id } from '../../gateway/url';
 import { useAuth } from '../../session/AuthProvider';
 import { PM_ACCENT } from '../look';
 import type { InTurn } from '../turns';
-import type { StoredCard } from './useCard';
+import type { StoredCard } from './storedCard';
 
 interface CardCommentsProps {
   visible: boolean;

@@ -25,7 +25,7 @@ interface ExportStageStepperProps {
 export function ExportStageStepper({ lists, currentStageKey }: ExportStageStepperProps) {
   const scroller = useRef<ScrollView>(null);
   const { isRtl } = useNavigationDirection();
-  const { width: screenWidth } = useWindowDimensions();
+  const { width: screenWidth, fontScale } = useWindowDimensions();
   if (lists.length === 0) return null;
   const current = lists.findIndex(({ stageKey }) => stageKey === currentStageKey);
   const previous = Math.max(current - 1, 0);
@@ -54,7 +54,10 @@ export function ExportStageStepper({ lists, currentStageKey }: ExportStageSteppe
               <View style={[styles.dot, dots[state]]}>
                 {state === 'done' ? <Icon name="checkmark" size={12} color={colors.label} /> : null}
               </View>
-              <AppText numberOfLines={2} style={[styles.title, titles[state]]}>
+              <AppText
+                numberOfLines={2}
+                style={[styles.title, titles[state], { maxWidth: TITLE_WIDTH * fontScale }]}
+              >
                 {ownWords(title)}
               </AppText>
             </Row>
@@ -64,6 +67,8 @@ export function ExportStageStepper({ lists, currentStageKey }: ExportStageSteppe
     </SidewaysScroll>
   );
 }
+
+const TITLE_WIDTH = 110;
 
 const styles = StyleSheet.create({
   scroller: { flexGrow: 0, marginHorizontal: -spacing.screenPadding },
@@ -82,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderWidth: 2,
   },
-  title: { ...typography.footnote, maxWidth: 110 },
+  title: typography.footnote,
   line: { width: 16, height: 2, backgroundColor: colors.border },
 });
 

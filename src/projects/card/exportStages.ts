@@ -74,3 +74,22 @@ export function sendable(block: PmCardExport, held: PmCardExport): PmCardExport 
   const wrong = NUMBERS.filter((name) => isNoNumber(block[name]));
   return { ...block, ...Object.fromEntries(wrong.map((name) => [name, held[name]])) };
 }
+
+/** What the user has changed; also what was tried before and may have arrived, if put back since. */
+export const editsOf = (
+  block: PmCardExport,
+  held: PmCardExport,
+  tried: PmCardExport = {},
+): PmCardExport =>
+  Object.fromEntries(
+    Object.entries(block).filter(
+      ([name, value]) => name in tried || value !== held[name as keyof PmCardExport],
+    ),
+  );
+
+/** Whether the gateway's block says all of it: weights go out as texts and come back as numbers. */
+export const hasEdits = (block: PmCardExport = {}, edits: PmCardExport): boolean =>
+  Object.entries(edits).every(([name, value]) => {
+    const [is, wanted] = [String(block[name as keyof PmCardExport] ?? ''), String(value ?? '')];
+    return is === wanted || (is !== '' && readDecimal(is) === readDecimal(wanted));
+  });

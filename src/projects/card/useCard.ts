@@ -13,16 +13,17 @@ import { useWrite } from '../../core/useWrite';
 import type { Source } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type {
-  PmCard,
   PmCardExport,
   PmComment,
   PmWorkspaceMember,
 } from '../../gateway/endpoints/projectManagement';
-import { answered, recordOf } from '../../gateway/failures';
+import { recordOf } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import { turnsOf } from '../turns';
 import { changesOf, formOf, problemsOf, refilled, type CardForm } from './cardForm';
+import { hasEdits } from './exportStages';
+import { readCard, type StoredCard } from './storedCard';
 import { useExportBlock } from './useExportBlock';
 
 /** A card with its comments, and what its users change on it. */
@@ -80,23 +81,29 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
   const save = async () => {
     if (!form.check()) return;
     const sent = form.draft;
-    const block = loaded.data?.isExport ? exported.toSend() : undefined;
     const changes = changesOf(formOf(loaded.data?.card), sent);
-    const body = { ...changes, ...(block && { export: block }) };
+    const { asked, edits } = loaded.data?.isExport ? exported.toSend() : {};
+    let block: PmCardExport | undefined;
     const saved = await write({
-      request: () => inTurn.write(() => api.updatePmCard(cardId, body)),
+      request: () =>
+        inTurn.write(async () => {
+          block = edits && (await exported.withEdits(edits));
+          return api.updatePmCard(cardId, { ...changes, ...(block && { export: block }) });
+        }),
       proof: changed(
         (now) => now.card,
-        (card) => Object.keys(changesOf(formOf(card), sent)).every((name) => !(name in changes)),
+        (card) =>
+          Object.keys(changesOf(formOf(card), sent)).every((name) => !(name in changes)) &&
+          hasEdits(card.export, edits ?? {}),
       ),
       done: t('common.saved'),
     });
     if (!saved) return;
     // What the answer leaves out is as it was sent.
     const data = saved.answer?.data;
-    const card = { ...loaded.data?.card, ...body, ...data, _id: cardId };
+    const card = { ...loaded.data?.card, ...changes, ...data, _id: cardId };
     form.change((now) => refilled(now, sent, formOf(card)));
-    if (block) exported.refill(block, { ...block, ...data?.export });
+    if (asked) exported.refill(asked, { ...asked, ...block, ...data?.export });
     loaded.setData((now) => ({ ...now, card: { ...now.card, ...card } }));
   };
 
@@ -122,15 +129,6 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
       loaded.setData((now) => ({ ...now, comments: [...now.comments, comment] })),
   };
 }
-
-/** A card as the gateway holds it. */
-export interface StoredCard {
-  card?: PmCard;
-  comments?: readonly PmComment[];
-}
-
-const readCard = async (cardId: Id): Promise<StoredCard> =>
-  (await answered(api.getPmCard(cardId))).data ?? {};
 
 async function readMembers(workspaceId: Id): Promise<Choice[]> {
   const { owner, members } = await recordOf(api.getPmWorkspaceMembers(workspaceId));

@@ -7,9 +7,11 @@ import { currentSession } from '../../gateway/currentSession';
 import type { PmCardExport } from '../../gateway/endpoints/projectManagement';
 import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
+import { WordlessFailure } from '../../platform/wordlessFailure';
 import type { InTurn } from '../turns';
 import { refilled } from './cardForm';
-import { isSendable, sendable } from './exportStages';
+import { editsOf, isSendable, sendable } from './exportStages';
+import { readCard } from './storedCard';
 
 /**
  * The export fields of a card, saved as they change. What changes while a save is under way goes
@@ -18,7 +20,8 @@ import { isSendable, sendable } from './exportStages';
 export function useExportBlock(cardId: Id, inTurn: InTurn) {
   const [block, setBlock] = useState<PmCardExport>({});
   const [failure, setFailure] = useState<unknown>();
-  const latest = useRef({ block, held: block, isWaiting: false });
+  /** `tried`: what a save that failed may have changed all the same. */
+  const latest = useRef({ block, held: block, tried: block, isWaiting: false });
   const { t } = useTranslation();
   const isLeft = useRef(false);
   useEffect(() => {
@@ -34,19 +37,34 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
   const refill = (asked: PmCardExport, held: PmCardExport = {}) => {
     setFailure(undefined);
     latest.current.held = held;
+    latest.current.tried = {};
     put(refilled(latest.current.block, asked, held));
   };
-  const toSend = () => sendable(latest.current.block, latest.current.held);
+  const toSend = () => {
+    const { held, tried } = latest.current;
+    const asked = sendable(latest.current.block, held);
+    return { asked, edits: editsOf(asked, held, tried) };
+  };
+  /** The block is written whole, and colleagues fill in their stages of it meanwhile. */
+  const withEdits = async (edits: PmCardExport): Promise<PmCardExport> => {
+    const session = currentSession();
+    const { card } = await readCard(cardId);
+    session.assertMine();
+    if (!card) throw new WordlessFailure();
+    latest.current.tried = { ...latest.current.tried, ...edits };
+    return { ...card.export, ...edits };
+  };
 
   const save = async () => {
     latest.current.isWaiting = false;
-    const sent = toSend();
+    const { asked, edits } = toSend();
     setFailure(undefined);
     const session = currentSession();
     try {
+      const sent = await withEdits(edits);
       const { data } = await answered(api.updatePmCard(cardId, { export: sent }));
       // What the answer leaves out is as it was sent.
-      refill(sent, { ...sent, ...data?.export });
+      refill(asked, { ...sent, ...data?.export });
     } catch (reason) {
       // The next one carries these changes too.
       if (latest.current.isWaiting || !session.stillMine()) return;
@@ -70,6 +88,7 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
     },
     newest: () => latest.current.block,
     toSend,
+    withEdits,
     refill,
   };
 }

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FButton } from '../../../core/cards';
 import { confirmRemoval } from '../../../core/confirm';
 import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
+import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { changed } from '../../../core/proofs';
@@ -41,7 +42,8 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
   }));
   const { rows } = draft;
   const flawOf = useRowProblem(field('rows'), assetProblem(rows));
-  const [{ merge, isMerged }] = useState(() => assetMerging(rows));
+  const [{ merge, isMerged, isTooLate }] = useState(() => assetMerging(rows));
+  const tooLate = useRef<string[]>([]);
 
   const changeRow = (key: string, values: Partial<AssetRow>) =>
     change((now) => ({
@@ -57,11 +59,17 @@ export function AssetForm({ farmId, lines }: AssetFormProps) {
     const saved = await write({
       onNewest: true,
       request: (farm) => {
+        tooLate.current = rows.flatMap((row, at) =>
+          isTooLate(row, linesOf(farm)) ? t('fisheries.inventory.lineN', { n: at + 1 }) : [],
+        );
         const lines = merge(rows, linesOf(farm)).map(inventoryLinePayload);
         return api.updateFisheriesFarm(farmId, { inventory: { lines } });
       },
       proof: changed(linesOf, (lines) => isMerged(rows, lines)),
-      done: t('fisheries.saved'),
+      done: () =>
+        tooLate.current.length
+          ? t('fisheries.inventory.changedMeanwhile', { lines: joinFacts(...tooLate.current) })
+          : t('fisheries.saved'),
       failed: t('fisheries.saveError'),
     });
     if (saved) goBack();

@@ -22,3 +22,20 @@ test('after a lost answer the next try neither adds a line twice nor loses a cha
   expect(isMerged(corrected, now)).toBe(false);
   expect(merge(corrected, now).map(({ amountTons }) => amountTons)).toEqual([1, 3, 9, 3]);
 });
+
+test('a change comes too late once its line has gone to the shop or away', () => {
+  const lines = [
+    { _id: 'a', amountTons: 1 },
+    { _id: 'b', amountTons: 1 },
+    { _id: 'c', amountTons: 1 },
+  ];
+  const rows = assetRows(lines);
+  const { isTooLate } = assetMerging(rows);
+  const edited = rows.map((row) => ({ ...row, amountTons: '2' }));
+  const now = [
+    { _id: 'a', amountTons: 3 },
+    { ...lines[1]!, sentToShop: true },
+  ];
+  expect(edited.map((row) => isTooLate(row, now))).toEqual([false, true, true]);
+  expect(rows.map((row) => isTooLate(row, now))).toEqual([false, false, false]);
+});

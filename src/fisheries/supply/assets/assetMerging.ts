@@ -39,6 +39,13 @@ export function assetMerging(loaded: readonly AssetRow[]) {
   };
 
   return {
+    /** Whether the row's change is too late: its line has gone to the shop or away. */
+    isTooLate: (row: AssetRow, lines: Lines): boolean => {
+      const was = stored.get(row.key);
+      if (!was?._id || was.sentToShop || isSameLine(was, lineOf(row))) return false;
+      const now = lines.find((line) => isSameId(line, was._id));
+      return !now || Boolean(now.sentToShop);
+    },
     /** The list to be written. */
     merge: (rows: readonly AssetRow[], lines: Lines): Lines => {
       const merged = withRows(rows, lines);

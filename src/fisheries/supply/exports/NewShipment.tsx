@@ -36,7 +36,10 @@ export function NewShipment({ writing }: { writing: Writing }) {
       {opener}
       <FCard style={styles.card}>
         {isUnfinished ? (
-          <Heading icon="boat-outline" title={ownWords(form.draft.title)} />
+          <Heading
+            icon="boat-outline"
+            title={ownWords(form.draft.title) || t('fisheries.export.shipmentTitle')}
+          />
         ) : (
           <Shipment form={form} />
         )}

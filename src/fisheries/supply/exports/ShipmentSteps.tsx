@@ -166,7 +166,8 @@ export function ShipmentSteps({
         {stepButton({
           label: t('fisheries.export.markSealed'),
           request: () => api.updateFisheriesExport(_id, { markSealed: true, sealNumber }),
-          valueOf: (stored) => `${stored.status} ${stored.sealNumber ?? ''}`,
+          // A list may leave the number out.
+          valueOf: (stored) => `${stored.status} ${stored.sealNumber ?? sealNumber}`,
           isDone: (sealed) => sealed === `sealed ${sealNumber}`,
         })}
       </Row>

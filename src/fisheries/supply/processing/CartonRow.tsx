@@ -15,6 +15,7 @@ import { useWrite } from '../../../core/useWrite';
 import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import type { Carton, ProcessingSessionDetail } from '../../../gateway/endpoints/processingRecords';
+import { ifThere } from '../../../gateway/failures';
 import { formatKg3, processKindOf, productTypeOf } from '../../domain/processing';
 
 interface CartonRowProps {
@@ -32,7 +33,7 @@ export function CartonRow({ carton, loaded }: CartonRowProps) {
     confirmRemoval(t('processing.confirmDeleteCarton', { no: jetPrintNo || seq }), () =>
       write({
         key: cartonId,
-        request: () => api.deleteProcessingCarton(cartonId),
+        request: () => ifThere(api.deleteProcessingCarton(cartonId)),
         proof: removed(({ cartons }) => listOf(cartons).find(isThis)),
         done: t('processing.cartonDeleted'),
         failed: t('processing.saveError'),

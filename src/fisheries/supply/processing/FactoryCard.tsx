@@ -16,6 +16,7 @@ import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { ProcessingFactory } from '../../../gateway/endpoints/processingRecords';
+import { ifThere } from '../../../gateway/failures';
 import { Icon } from '../../../platform/Icon';
 import { CardButtons } from './CardButtons';
 
@@ -35,7 +36,7 @@ export function FactoryCard({ factory, factories }: FactoryCardProps) {
     confirmRemoval(t('processing.confirmDeleteFactory', { name: name || '—' }), () =>
       write({
         key: factoryId,
-        request: () => api.deleteProcessingFactory(factoryId),
+        request: () => ifThere(api.deleteProcessingFactory(factoryId)),
         proof: removed((all) => all.find(({ _id }) => isSameId(_id, factoryId))),
         done: t('processing.factoryDeleted'),
         failed: t('processing.saveError'),

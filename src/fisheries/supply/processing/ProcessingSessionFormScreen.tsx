@@ -26,6 +26,7 @@ import type {
   ProcessingSession,
   ProcessingSessionBody,
 } from '../../../gateway/endpoints/processingRecords';
+import { ifThere } from '../../../gateway/failures';
 import { PROCESS_KINDS, PRODUCT_TYPES } from '../../domain/processing';
 import { readSession, readSessions } from './processingRecords';
 import { isSameSession, sessionBody, sessionDraft, sessionProblems } from './sessionForm';
@@ -116,7 +117,7 @@ function ExistingSession({ factoryId, session }: ExistingSessionProps) {
     confirmRemoval(t('processing.confirmDeleteSession', { name: name || '—' }), async () => {
       const deleted = await removal.write({
         key: sessionId,
-        request: () => api.deleteProcessingSession(sessionId),
+        request: () => ifThere(api.deleteProcessingSession(sessionId)),
         proof: removed((all) => all.find(({ _id }) => isSameId(_id, sessionId))),
         done: t('processing.sessionDeleted'),
         failed: t('processing.saveError'),

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
 import { DateField } from '../../../core/DateField';
@@ -35,6 +35,8 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
   const { t } = useTranslation();
   const { draft, field, check, forget } = useTyped(receiptDraftFromTruck(truck), receiptProblems);
   const editOf = useEdit();
+  // Half a card just holds a date in the phone's usual size of text.
+  const isGrown = useWindowDimensions().fontScale > 1;
   const { busy, write } = useWrite('receipt', loaded);
 
   const save = async () => {
@@ -96,8 +98,12 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
           {BASKET_COUNTS.map((name) => (
             <TypedNumberField key={name} whole label={t(`processing.${name}`)} {...field(name)} />
           ))}
-          {RECEIPT_STEPS.flatMap(stepFields)}
         </FieldPairs>
+        {isGrown ? (
+          RECEIPT_STEPS.flatMap(stepFields)
+        ) : (
+          <FieldPairs>{RECEIPT_STEPS.flatMap(stepFields)}</FieldPairs>
+        )}
       </FormFocusProvider>
       <Button
         kind="tinted"

@@ -1,9 +1,14 @@
 import { answered, recordOf } from '../../../gateway/failures';
 import { listOf } from '../../../core/listOf';
 import { api } from '../../../gateway/api';
+import { WordlessFailure } from '../../../platform/wordlessFailure';
 
 /** An answer without the record is a failure: a form with nothing in it would overwrite what is there. */
-const recordIn = <Data>(request: Promise<{ data?: Data }>) => recordOf(answered(request));
+const recordIn = async <Data extends object>(request: Promise<{ data?: Data }>) => {
+  const record = await recordOf(answered(request));
+  if (Object.keys(record).length === 0) throw new WordlessFailure();
+  return record;
+};
 
 export const readFactory = (id: string) => recordIn(api.getProcessingFactory(id));
 export const readSession = (id: string) => recordIn(api.getProcessingSession(id));

@@ -7,7 +7,9 @@ import { FieldFrame } from '../../../../core/FieldFrame';
 import { useTranslation } from '../../../../core/i18n';
 import { IconButton } from '../../../../core/IconButton';
 import { Row } from '../../../../core/Row';
+import { SideBySide } from '../../../../core/SideBySide';
 import { colors, spacing, typography } from '../../../../core/theme';
+import { useLargeText } from '../../../../core/useLargeText';
 import { emptyPlanLoad, type PlanLoadForm, type PlanTruckForm } from '../../../domain/trucks';
 import { TypedNumberField } from '../../../kit/TypedNumberField';
 import { formatTruckLoadKg } from '../../../kit/units';
@@ -32,6 +34,8 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
       onChange(loads.filter(({ key }) => key !== load.key)),
     );
   const isRemovable = !disabled && loads.length > 1;
+  // Three figures side by side would be cut then.
+  const isLarge = useLargeText();
 
   return (
     <View style={[styles.loads, disabled && styles.faded]}>
@@ -43,30 +47,32 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
         style={styles.head}
       />
       <FPill label={formatTruckLoadKg(truck) || t('fisheries.plan.loadWeight')} />
-      <Row style={styles.columns}>
-        <View style={styles.number} />
-        {[
-          `${t('fisheries.plan.loadBasketCount')}${REQUIRED}`,
-          t('fisheries.plan.loadFishCountOptional'),
-          `${t('fisheries.plan.loadWeight')}${REQUIRED}`,
-        ].map((column) => (
-          <AppText key={column} style={styles.column}>
-            {column}
-          </AppText>
-        ))}
-        {isRemovable ? <View style={styles.trash} /> : null}
-      </Row>
+      {isLarge ? null : (
+        <Row style={styles.columns}>
+          <View style={styles.number} />
+          {[
+            `${t('fisheries.plan.loadBasketCount')}${REQUIRED}`,
+            t('fisheries.plan.loadFishCountOptional'),
+            `${t('fisheries.plan.loadWeight')}${REQUIRED}`,
+          ].map((column) => (
+            <AppText key={column} style={styles.column}>
+              {column}
+            </AppText>
+          ))}
+          {isRemovable ? <View style={styles.trash} /> : null}
+        </Row>
+      )}
       {loads.map((load, index) => {
         const place = t('fisheries.plan.loadN', { n: index + 1 });
         return (
           <FieldFrame key={load.key} hideLabel label={place} {...problemAt(load.key)}>
-            <Row style={styles.row}>
-              <AppText style={styles.number}>{index + 1}</AppText>
+            <SideBySide style={styles.row}>
+              {isLarge ? null : <AppText style={styles.number}>{index + 1}</AppText>}
               {LOAD_NUMBERS.map(({ name, label, ...rule }) => (
                 <View key={name} style={styles.cell}>
                   <TypedNumberField
                     {...rule}
-                    hideLabel
+                    hideLabel={!isLarge}
                     label={`${place}. ${t(label)}`}
                     // There is no room for it here: the row says it.
                     error=""
@@ -93,7 +99,7 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
                   style={styles.trash}
                 />
               ) : null}
-            </Row>
+            </SideBySide>
           </FieldFrame>
         );
       })}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from '../../../../core/i18n';
+import { joinFacts } from '../../../../core/joinFacts';
 import { added, changed } from '../../../../core/proofs';
 import { useWrite } from '../../../../core/useWrite';
 import { readAtPress } from '../../../../core/writeOnce';
@@ -7,7 +8,7 @@ import { api } from '../../../../gateway/api';
 import type { HarvestPlan, HarvestPlanBody } from '../../../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../../../gateway/url';
 import { readFarm } from '../../../domain/farms';
-import { movesSentTruck, redirectsSentTruck, type PlanForm } from '../../../domain/trucks';
+import { movesSentTruck, withSentFactory, type PlanForm } from '../../../domain/trucks';
 import { withChanges } from '../planChanges';
 import { hasChanged, isSamePlan, planBody, planFormOf, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
@@ -49,6 +50,8 @@ export function usePlanUpdate(
   /** What the plan says already of what was typed: a lost save may have arrived. */
   const saved = useRef(opened);
   const tried = useRef<{ form: PlanForm; before: HarvestPlan; body: HarvestPlanBody }>(undefined);
+  /** Trucks that were to go to another factory than the one that they had left for by then. */
+  const sentMeanwhile = useRef<string[]>([]);
   const triedIn = (now: HarvestPlan) =>
     tried.current && hasChanged(tried.current.before, tried.current.body, now)
       ? tried.current.form
@@ -62,13 +65,14 @@ export function usePlanUpdate(
         saved.current = triedIn(now) ?? saved.current;
         const stored = planFormOf(now);
         const merged = withChanges(saved.current, form, stored);
-        const body = planBody(merged, rights);
-        if (
-          body.trucks &&
-          (movesSentTruck(merged.trucks) || redirectsSentTruck(stored.trucks, merged.trucks))
-        ) {
+        const trucks = merged.trucks.map((truck, at) => withSentFactory(truck, stored.trucks[at]));
+        const body = planBody({ ...merged, trucks }, rights);
+        if (body.trucks && movesSentTruck(merged.trucks)) {
           throw new Error(t('fisheries.plan.alreadySentToProcessing'));
         }
+        sentMeanwhile.current = trucks.flatMap((truck, at) =>
+          truck === merged.trucks[at] ? [] : t('fisheries.plan.truckN', { n: at + 1 }),
+        );
         tried.current = { form, before: now, body };
         return api.updateFisheriesPlan(farmId, planId, body);
       },
@@ -76,7 +80,10 @@ export function usePlanUpdate(
         (farm) => planOf(farm, planId),
         (now) => triedIn(now) === form,
       ),
-      done: t('fisheries.saved'),
+      done: () =>
+        sentMeanwhile.current.length
+          ? t('fisheries.plan.sentMeanwhile', { trucks: joinFacts(...sentMeanwhile.current) })
+          : t('fisheries.saved'),
       failed: t('fisheries.saveError'),
     });
   return { busy, save, opened };
