@@ -192,7 +192,10 @@ describe('when a leave or a mission ends', () => {
     await look();
     expect(notices()).toEqual([]);
 
-    gateway.answers['leave/api/v1/my-active'] = { data: { _id: 'leave-1' }, windowsToday: [{ from: 1 }] };
+    gateway.answers['leave/api/v1/my-active'] = {
+      data: { _id: 'leave-1' },
+      windowsToday: [{ from: 1 }],
+    };
     await look();
     expect(app.nativeValues().leaveWindows).toEqual([{ from: 1 }]);
     gateway.answers['leave/api/v1/my-active'] = { data: null };
