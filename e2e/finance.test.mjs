@@ -136,6 +136,8 @@ test('the SIM charge is paid for several months at once, and the employee sees i
   assert.deepEqual(paid.body, lost.body);
   assert.equal(paid.body.userId, 'emp-sara');
   assert.equal(paid.body.months.length, 2);
+  await device(desk, 'back');
+  await desk.getByRole('button', { name: /15 نفر در انتظار پرداخت/ }).waitFor();
 
   const page = await openSignedInPhone(SARA, { language: 'en' });
   await tile(page, 'Telecom');

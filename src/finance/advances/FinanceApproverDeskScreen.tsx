@@ -11,7 +11,7 @@ import { useMainNavigation } from '../../core/navigation/MainRoutes';
 import { RejectReasonModal } from '../../core/RejectReasonModal';
 import { RowCard } from '../../core/RowCard';
 import { colors } from '../../core/theme';
-import { isSameId } from '../../core/idOf';
+import { idOf, isSameId } from '../../core/idOf';
 import type {
   AdvanceDeskPerson,
   AdvanceDeskReport,
@@ -65,7 +65,7 @@ export function FinanceApproverDeskScreen() {
     const isOverride = needsOverride(rights.data, advance);
     const openPerson = (highlightId?: string) =>
       navigation.navigate('FinanceApproverPerson', {
-        userId: requesterOf(advance)?._id ?? (advance.userId as string | undefined),
+        userId: idOf(advance.userId),
         userName: requester,
         highlightId,
       });

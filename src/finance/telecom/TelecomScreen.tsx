@@ -27,9 +27,8 @@ export function TelecomScreen() {
   const { t } = useTranslation();
   const navigation = useMainNavigation();
   const isPayer = paysTelecom(useAuth().user);
-  const status = useLoad(readStatus, { once: true });
+  const status = useLoad(readStatus);
   const payouts = useLoad(async () => (isPayer ? readSummary() : undefined), {
-    once: true,
     key: String(isPayer),
   });
   const summary = payouts.data;

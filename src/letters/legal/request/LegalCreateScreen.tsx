@@ -58,11 +58,7 @@ export function LegalCreateScreen() {
     const request = newLegalRequest(form.draft);
     const filed = await write({
       request: () => api.createLegalContract(request),
-      proof: added(
-        (requests) => requests,
-        request,
-        isFiledBy(user),
-      ),
+      proof: added((requests) => requests, request, isFiledBy(user)),
       done: t('legal.create.submitted'),
       failed: t('legal.saveError'),
     });
