@@ -85,7 +85,8 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       top={
         <>
           <PlaceChips provinces={provinces.data} place={place} onChoose={choosePlace} />
-          <NeshanFarmMap markers={markers} onMarkerPress={openFarm} />
+          {/* It asks for its key once, which has to be after a line that was cut. */}
+          {found ? <NeshanFarmMap markers={markers} onMarkerPress={openFarm} /> : null}
         </>
       }
       bottom={
