@@ -3,7 +3,7 @@ import { F_ACCENT } from '../../core/cards';
 import { Chip } from '../../core/Chip';
 import type { Choice } from '../../core/ChoiceSheet';
 import { FieldFrame, type FieldProps } from '../../core/FieldFrame';
-import { Row } from '../../core/Row';
+import { SideBySide } from '../../core/SideBySide';
 import { spacing } from '../../core/theme';
 
 interface ChipsFieldProps<Id extends string> extends Omit<FieldProps<never>, 'value' | 'onChange'> {
@@ -24,7 +24,7 @@ export function ChipsField<Id extends string>({
 }: ChipsFieldProps<Id>) {
   return (
     <FieldFrame {...frame}>
-      <Row style={styles.chips}>
+      <SideBySide style={styles.chips}>
         {choices.map(({ id, label, accent = F_ACCENT }) => (
           <View key={id} style={styles.chip}>
             <Chip
@@ -36,7 +36,7 @@ export function ChipsField<Id extends string>({
             />
           </View>
         ))}
-      </Row>
+      </SideBySide>
     </FieldFrame>
   );
 }

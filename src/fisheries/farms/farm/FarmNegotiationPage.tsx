@@ -6,6 +6,7 @@ import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { LoadedScreen } from '../../../core/LoadedScreen';
 import { ownWords } from '../../../core/ownWords';
+import { refreshWith } from '../../../core/refreshWith';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
@@ -34,7 +35,7 @@ export function FarmNegotiationPage({ farmId }: { farmId: string }) {
         icon: 'fish-outline',
         accent: F_ACCENT,
       }}
-      loaded={negotiation}
+      loaded={refreshWith(negotiation, farm)}
       failed={t('fisheries.loadError')}
     >
       {({ trade, ...card }) => (

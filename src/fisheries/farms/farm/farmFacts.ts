@@ -3,6 +3,7 @@ import { ownWords } from '../../../core/ownWords';
 import { colors } from '../../../core/theme';
 import { F_ACCENT } from '../../../core/cards';
 import type { FarmRecord } from '../../../gateway/endpoints/fisheryRecords';
+import { numberText, type NumberInput } from '../../domain/numbers';
 import type { TonnageProduct } from '../../domain/tonnage';
 import { inTomanPerKg, inTons, inWeightRange } from '../../kit/units';
 
@@ -21,8 +22,8 @@ export function verificationPill({ verificationStatus }: FarmRecord) {
 }
 
 /** "Fish color: 26"; empty for none. */
-export const colorScaleFact = (scale: number | null | undefined): string =>
-  typeof scale === 'number' ? `${i18n.t('fisheries.fishColorScale')}: ${scale}` : '';
+export const colorScaleFact = (scale: NumberInput): string =>
+  numberText(scale) && `${i18n.t('fisheries.fishColorScale')}: ${scale}`;
 
 /** Tons, price and weight range of one species of an estimate; empty where not known. */
 export const productFacts = (product: TonnageProduct): string[] => [

@@ -4,6 +4,7 @@ import { AppText } from '../../../core/AppText';
 import { F_ACCENT, FPill } from '../../../core/cards';
 import { useNavigationDirection } from '../../../core/direction';
 import { useTranslation, type TextKey } from '../../../core/i18n';
+import { isSameId } from '../../../core/idOf';
 import { IconButton } from '../../../core/IconButton';
 import { ownWords } from '../../../core/ownWords';
 import { PressCard } from '../../../core/PressCard';
@@ -26,12 +27,12 @@ interface FarmCardProps {
   onOpen: (farmId: string) => void;
   /** For the farm's creator alone. */
   onDelete?: (farm: FarmSummary) => void;
-  /** It is being deleted. */
-  isGoing: boolean;
+  /** Of the farm that is being deleted: they go one after the other. */
+  goingId: string | undefined;
 }
 
 /** A farm and how far its file has come. */
-export const FarmCard = memo(function FarmCard({ farm, onOpen, onDelete, isGoing }: FarmCardProps) {
+export const FarmCard = memo(function FarmCard({ farm, onOpen, onDelete, goingId }: FarmCardProps) {
   const { t } = useTranslation();
   const { navChevronName } = useNavigationDirection();
   const name = (farm.name ?? '').trim();
@@ -86,7 +87,8 @@ export const FarmCard = memo(function FarmCard({ farm, onOpen, onDelete, isGoing
           icon="trash-outline"
           color={colors.systemRed}
           label={t('fisheries.deleteFarm')}
-          busy={isGoing}
+          busy={isSameId(goingId, farm._id)}
+          disabled={goingId !== undefined}
           onPress={() => onDelete(farm)}
           style={styles.delete}
         />

@@ -11,7 +11,6 @@ import { SearchField } from '../../../core/SearchField';
 import { ProblemText } from '../../../core/readOut';
 import { colors, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
-import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
 import { answered } from '../../../gateway/failures';
 import { isFarmCreator, useFisheriesAccess } from '../../domain/access';
@@ -73,7 +72,7 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
           farm={farm}
           onOpen={openFarm}
           onDelete={isFarmCreator(farm, access) ? askToDelete : undefined}
-          isGoing={isSameId(busyId, farm._id)}
+          goingId={busyId}
         />
       )}
       failed={t('fisheries.loadError')}
@@ -86,7 +85,8 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       top={
         <>
           <PlaceChips provinces={provinces.data} place={place} onChoose={choosePlace} />
-          <NeshanFarmMap markers={markers} onMarkerPress={openFarm} />
+          {/* It asks for its key once, which has to be after a line that was cut. */}
+          {found ? <NeshanFarmMap markers={markers} onMarkerPress={openFarm} /> : null}
         </>
       }
       bottom={

@@ -7,6 +7,7 @@ import { LoadedPart, pullToRefresh } from '../../../core/LoadedPart';
 import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { ownWords } from '../../../core/ownWords';
 import { CardPair } from '../../../core/PathCard';
+import { refreshWith } from '../../../core/refreshWith';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { colors, spacing } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
@@ -70,7 +71,7 @@ export function FisheriesReportsScreen({ navigation }: ScreenProps<'FisheriesRep
       </View>
 
       <FSection icon="calendar-outline" title={t('fisheries.dash.upcoming')} />
-      <LoadedPart loaded={dashboard} accent={F_ACCENT} failed={failed}>
+      <LoadedPart loaded={refreshWith(dashboard, week)} accent={F_ACCENT} failed={failed}>
         {({ upcomingPlans }) =>
           listOf(upcomingPlans).length > 0 ? (
             <View style={styles.rows}>
@@ -85,7 +86,7 @@ export function FisheriesReportsScreen({ navigation }: ScreenProps<'FisheriesRep
       </LoadedPart>
 
       <FSection icon="business-outline" title={t('fisheries.dash.factoryWeek')} />
-      <LoadedPart loaded={week} accent={F_ACCENT} failed={failed}>
+      <LoadedPart loaded={refreshWith(week, dashboard)} accent={F_ACCENT} failed={failed}>
         {({ days }) => {
           const rows = listOf(days).flatMap(({ date, factories }) =>
             listOf(factories).map((entry) => (

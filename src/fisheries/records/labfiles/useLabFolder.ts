@@ -65,8 +65,8 @@ export function useLabFolder() {
     const words = query.trim();
     const turn = ++searches.current;
     if (!words) return setFound(undefined);
-    const answer = await answered(api.searchFisheriesLabFiles(words, wanted.current));
-    if (turn === searches.current) setFound({ items: listedIn(folder, answer.data?.items) });
+    const { items } = await recordOf(answered(api.searchFisheriesLabFiles(words, wanted.current)));
+    if (turn === searches.current) setFound({ items: listedIn(folder, items) });
   };
 
   return {
