@@ -5,6 +5,7 @@ import { useNavigationDirection } from './direction';
 import type { FieldProps } from './FieldFrame';
 import { useTranslation } from './i18n';
 import { ownText } from './ownText';
+import { ownWords } from './ownWords';
 import { PressField } from './PressField';
 import type { LoadStatus } from './useLoad';
 
@@ -70,7 +71,9 @@ function SheetField<Id extends string>({
   const [open, setOpen] = useState(false);
   const isList = !('refresh' in choices);
   const known = isList ? choices : choices.data;
-  const labels = chosen.flatMap((id) => known?.find((choice) => choice.id === id)?.label ?? []);
+  const found = chosen.flatMap((id) => known?.find((choice) => choice.id === id)?.label ?? []);
+  // Or two Latin names in a row would change places in a Persian line.
+  const labels = several ? found.map(ownWords) : found;
   // What is chosen is no "none" because its name isn't there.
   const unread =
     isList || known || chosen.length === 0

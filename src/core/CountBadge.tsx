@@ -16,7 +16,10 @@ export function CountBadge({ count, style }: CountBadgeProps) {
   if (count <= 0) return null;
   return (
     <View style={[styles.badge, style]}>
-      <AppText style={styles.text}>{count > 9 ? NINE_AND_MORE : count}</AppText>
+      {/* Or it would lie over what it belongs to. */}
+      <AppText maxFontSizeMultiplier={1.3} style={styles.text}>
+        {count > 9 ? NINE_AND_MORE : count}
+      </AppText>
     </View>
   );
 }
@@ -28,7 +31,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 5,
-    borderRadius: 10,
+    borderRadius: 999,
     backgroundColor: colors.systemRed,
   },
   text: { ...typography.caption2, fontWeight: '700', color: '#fff', textAlign: 'center' },

@@ -8,6 +8,7 @@ import { useTranslation, type TextKey } from '../../../core/i18n';
 import { Row } from '../../../core/Row';
 import { ScreenLead } from '../../../core/ScreenLead';
 import { ScreenStickyHeader } from '../../../core/ScreenScrollLayout';
+import { SideBySide } from '../../../core/SideBySide';
 import { SoftBanner } from '../../../core/SoftBanner';
 import { colors, spacing, tint, typography } from '../../../core/theme';
 import { fromLeft } from '../../../core/twoScripts';
@@ -107,7 +108,7 @@ export function TableSoccerFormationPicker({
           </Row>
         ) : null}
         {mode === 'solo' || isSettings ? (
-          <Row style={styles.choices}>
+          <SideBySide style={styles.choices}>
             {LEVELS.map((level) => (
               <View key={level} style={styles.choice}>
                 <Chip
@@ -118,7 +119,7 @@ export function TableSoccerFormationPicker({
                 />
               </View>
             ))}
-          </Row>
+          </SideBySide>
         ) : null}
         {FORMATION_LIST.map((formation) => (
           <FormationCard

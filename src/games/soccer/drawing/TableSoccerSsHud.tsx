@@ -14,6 +14,9 @@ interface TableSoccerSsHudProps {
   turnSeconds?: number;
 }
 
+/** There is no more room without covering the pieces. */
+export const BESIDE_BOARD = { maxFontSizeMultiplier: 1.3 };
+
 /** The score bar, the same way round in both languages: its sides are those of the board. */
 export const TableSoccerSsHud = memo(function TableSoccerSsHud({
   homeName,
@@ -29,11 +32,11 @@ export const TableSoccerSsHud = memo(function TableSoccerSsHud({
       <View style={styles.side}>
         <Avatar color={colors.systemGreen} />
         <View style={styles.names}>
-          <AppText numberOfLines={1} style={styles.name}>
+          <AppText {...BESIDE_BOARD} numberOfLines={1} style={styles.name}>
             {homeName}
           </AppText>
           {subtitle ? (
-            <AppText numberOfLines={2} style={styles.subtitle}>
+            <AppText {...BESIDE_BOARD} numberOfLines={2} style={styles.subtitle}>
               {subtitle}
             </AppText>
           ) : null}
@@ -41,15 +44,25 @@ export const TableSoccerSsHud = memo(function TableSoccerSsHud({
       </View>
       <View style={styles.middle}>
         <View style={styles.scores}>
-          <AppText style={styles.score}>{homeScore}</AppText>
-          <AppText style={styles.timer}>{clock(turnSeconds)}</AppText>
-          <AppText style={styles.score}>{awayScore}</AppText>
+          <AppText {...BESIDE_BOARD} style={styles.score}>
+            {homeScore}
+          </AppText>
+          <AppText {...BESIDE_BOARD} style={styles.timer}>
+            {clock(turnSeconds)}
+          </AppText>
+          <AppText {...BESIDE_BOARD} style={styles.score}>
+            {awayScore}
+          </AppText>
         </View>
-        {goldenGoal ? <AppText style={styles.golden}>GOLDEN GOAL</AppText> : null}
+        {goldenGoal ? (
+          <AppText {...BESIDE_BOARD} style={styles.golden}>
+            GOLDEN GOAL
+          </AppText>
+        ) : null}
       </View>
       <View style={[styles.side, styles.end]}>
         <View style={styles.names}>
-          <AppText numberOfLines={1} style={styles.name}>
+          <AppText {...BESIDE_BOARD} numberOfLines={1} style={styles.name}>
             {awayName}
           </AppText>
         </View>

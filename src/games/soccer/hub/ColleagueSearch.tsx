@@ -3,7 +3,7 @@ import { Button } from '../../../core/Button';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { LoadedPart } from '../../../core/LoadedPart';
-import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { spacing } from '../../../core/theme';
 import type { TableSoccerColleague } from '../../../gateway/endpoints/games';
 import type { useColleagueSearch } from './useColleagueSearch';
@@ -18,7 +18,7 @@ export function ColleagueSearch({ colleagues, row }: ColleagueSearchProps) {
   const { text, setText, search, found } = colleagues;
   return (
     <View style={styles.search}>
-      <Row style={styles.line}>
+      <SideBySide style={styles.line}>
         <View style={styles.field}>
           <FormField
             hideLabel
@@ -33,7 +33,7 @@ export function ColleagueSearch({ colleagues, row }: ColleagueSearchProps) {
           />
         </View>
         <Button kind="tinted" label={t('tableSoccer.search')} onPress={search} />
-      </Row>
+      </SideBySide>
       <LoadedPart loaded={found}>{(colleaguesFound) => colleaguesFound.map(row)}</LoadedPart>
     </View>
   );

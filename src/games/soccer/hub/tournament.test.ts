@@ -1,17 +1,18 @@
 import { hasJoined, isTournamentManager, problemsOf, requestOf } from './tournament';
 
 test.each([
-  ['۱', '', ['minPlayers', 'maxPlayers']],
+  ['۱', '3', ['minPlayers', 'maxPlayers']],
   ['x', '4', ['minPlayers']],
   ['2', '8 or 9', ['maxPlayers']],
-  ['۲', '۳۲', []],
-])('players typed as "%s" and "%s" are wrong in %j', (minPlayers, maxPlayers, wrong) => {
-  const draft = { title: ' Cup ', minPlayers, maxPlayers };
+  ['۲', '۳۲', [], 2, 32],
+  ['', ' ', [], 4, 16],
+])('players typed as "%s" and "%s" are wrong in %j', (least, most, wrong, ...players) => {
+  const draft = { title: ' Cup ', minPlayers: least, maxPlayers: most };
   const problems = Object.entries(problemsOf(draft));
   expect(problems.flatMap(([field, problem]) => (problem ? field : []))).toEqual(wrong);
-  if (wrong.length === 0) {
-    expect(requestOf(draft)).toEqual({ title: 'Cup', minPlayers: 2, maxPlayers: 32 });
-  }
+  if (wrong.length > 0) return;
+  const [minPlayers, maxPlayers] = players;
+  expect(requestOf(draft)).toEqual({ title: 'Cup', minPlayers, maxPlayers });
 });
 
 test('the role word that counts decides who manages tournaments', () => {

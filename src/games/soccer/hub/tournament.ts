@@ -29,16 +29,20 @@ export interface TournamentDraft {
   maxPlayers: string;
 }
 
-const playersOf = (typed: string) => readNumber(typed, { whole: true });
+/** Who says nothing gets what the service takes for a tournament without the number. */
+const playersOf = (typed: string, usual: number) =>
+  typed.trim() ? readNumber(typed, { whole: true }) : usual;
+const leastOf = ({ minPlayers }: TournamentDraft) => playersOf(minPlayers, 4);
+const mostOf = ({ maxPlayers }: TournamentDraft) => playersOf(maxPlayers, 16);
 
-export function problemsOf({ minPlayers, maxPlayers }: TournamentDraft): Problems<TournamentDraft> {
-  const least = (typed: string, n: number): Problem | false =>
-    !(playersOf(typed) >= n) && ((t) => t('tableSoccer.leastPlayers', { n }));
-  return { minPlayers: least(minPlayers, 2), maxPlayers: least(maxPlayers, 4) };
+export function problemsOf(draft: TournamentDraft): Problems<TournamentDraft> {
+  const least = (players: number, n: number): Problem | false =>
+    !(players >= n) && ((t) => t('tableSoccer.leastPlayers', { n }));
+  return { minPlayers: least(leastOf(draft), 2), maxPlayers: least(mostOf(draft), 4) };
 }
 
 export const requestOf = (draft: TournamentDraft): TableSoccerTournamentRequest => ({
   title: draft.title.trim(),
-  minPlayers: playersOf(draft.minPlayers),
-  maxPlayers: playersOf(draft.maxPlayers),
+  minPlayers: leastOf(draft),
+  maxPlayers: mostOf(draft),
 });

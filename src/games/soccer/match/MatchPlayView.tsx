@@ -14,7 +14,7 @@ import { TableSoccerGoalCelebration } from '../drawing/TableSoccerGoalCelebratio
 import { TableSoccerLiveAim } from '../drawing/TableSoccerLiveAim';
 import { TableSoccerLivePieces } from '../drawing/TableSoccerLivePieces';
 import { TableSoccerSsCornerButtons } from '../drawing/TableSoccerSsCornerButtons';
-import { TableSoccerSsHud } from '../drawing/TableSoccerSsHud';
+import { BESIDE_BOARD, TableSoccerSsHud } from '../drawing/TableSoccerSsHud';
 import type { BoardView } from '../drawing/landscape';
 import {
   CANONICAL_FIELD,
@@ -139,6 +139,7 @@ export function MatchPlayView({ played, looks, onGoal, onMenu }: MatchPlayViewPr
               ]}
             >
               <AppText
+                {...BESIDE_BOARD}
                 numberOfLines={1}
                 style={[styles.statusText, played.lineProblem ? styles.offlineText : null]}
               >

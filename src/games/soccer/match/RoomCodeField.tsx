@@ -4,7 +4,7 @@ import { Button } from '../../../core/Button';
 import { toLatinDigits } from '../../../core/digits';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
-import { Row } from '../../../core/Row';
+import { SideBySide } from '../../../core/SideBySide';
 import { spacing } from '../../../core/theme';
 
 interface RoomCodeFieldProps {
@@ -20,7 +20,7 @@ export function RoomCodeField({ action, disabled, onCode }: RoomCodeFieldProps) 
     if (!disabled) onCode(code);
   };
   return (
-    <Row style={styles.line}>
+    <SideBySide style={styles.line}>
       <View style={styles.field}>
         <FormField
           hideLabel
@@ -36,7 +36,7 @@ export function RoomCodeField({ action, disabled, onCode }: RoomCodeFieldProps) 
         />
       </View>
       <Button label={action} disabled={disabled} onPress={send} />
-    </Row>
+    </SideBySide>
   );
 }
 
