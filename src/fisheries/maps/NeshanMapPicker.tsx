@@ -52,7 +52,7 @@ export function NeshanMapPicker({
         lng={lng}
         height={height}
         refusals={refusals}
-        hint={t('fisheries.map.notConfigured')}
+        hint={t(key === '' ? 'fisheries.map.notConfigured' : 'fisheries.map.tapHint')}
         onChange={(point) => onChange?.(point.lat, point.lng)}
       />
     );
