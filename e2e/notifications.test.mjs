@@ -52,6 +52,7 @@ test('two colleagues page each other and hear of it within a second', async () =
   await pageColleague(sara, 'حسین احمدی');
   const first = await received(hossein, 'Page');
   assert.equal(first.body, 'سارا محمدی paged you.');
+  await hossein.getByText('1 new pages').waitFor();
 
   const item = { title: 'Someone waits for you', data: { route: 'Page' } };
   await control('POST', 'notify', { userId: 'emp-hossein', item });

@@ -45,7 +45,7 @@ export function AttendanceScreen() {
     !loading && !overview?.onMission && !overview?.onLeave && overview?.allowedPlaces !== 0;
   const minutes = overview ? presenceMinutesOf(overview, now) : null;
   const problem = overviewProblem(error, overview, t);
-  const { workingHoursStart, workingHoursEnd } = userSettings ?? {};
+  const { workingHoursStart, workingHoursEnd } = userSettings ?? overview?.settings ?? {};
 
   return (
     <ScreenScrollLayout

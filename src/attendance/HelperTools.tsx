@@ -1,4 +1,5 @@
 import { useTranslation } from '../core/i18n';
+import { ownText } from '../core/ownText';
 import { untold } from '../core/proofs';
 import { colors } from '../core/theme';
 import { useSend } from '../core/useSend';
@@ -11,6 +12,10 @@ import { requestFetchNow } from './nativeLocation';
 import { PathCard } from '../core/PathCard';
 
 const LONGEST_FLUSH_MS = 12_000;
+const NO_POSITION = [
+  'موقعیت گوشی پیدا نشد. GPS را روشن کنید و دوباره تلاش کنید.',
+  'The phone’s position couldn’t be found. Turn on GPS and try again.',
+] as const;
 
 interface HelperToolsProps {
   reload: () => Promise<void>;
@@ -61,7 +66,7 @@ export function HelperTools({ reload, recheck, mayReport }: HelperToolsProps) {
           hint={t('attendance.gpsIssueHint')}
           color={colors.systemOrange}
           busy={report.busy}
-          onPress={() => void report.send(reportGpsIssue)}
+          onPress={() => void report.send(reportGpsIssue, { failed: ownText(NO_POSITION) })}
         />
       )}
     </>

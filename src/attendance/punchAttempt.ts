@@ -34,12 +34,14 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
   const { gateway, owner, session, atDoor } = attempt;
   const { id, channel } = punch;
   const noteUnsent = () => changePunch(id, owner, { sentAt: undefined });
+  let sentAt = 0;
 
   const send = async (confirmation?: PunchBody): Promise<PunchVerdict> => {
     // The time that it first goes out with is the one to look for later.
     const occurredAt = settledTime({ at: punch.occurredAt, clock: punch.clock });
     const body = { ...punch.body, occurredAt };
-    await changePunch(id, owner, { sentAt: gatewayTime(), body, occurredAt, clock: undefined });
+    sentAt = gatewayTime();
+    await changePunch(id, owner, { sentAt, body, occurredAt, clock: undefined });
     // The token held by now may be somebody else's.
     if (!session.stillMine()) return { kind: 'waits', on: 'network' };
     const isOfNow = atDoor && !punch.sentAt && gatewayTime() - Date.parse(occurredAt) < MOMENT_MS;
@@ -61,16 +63,11 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
   try {
     const recorded = await findRecorded(gateway, punch);
     if (recorded) return recorded;
-    const sentAt = gatewayTime();
     return await send().catch(async (error: unknown) => {
       const question = leaveQuestionFor(punch.channel, reasonOf(error));
       if (question) return ask(question, error);
-      // Who stands at the door should hear it if only the answer was lost.
-      const isCutOff = atDoor && session.stillMine() && failureKindOf(error) === 'offline';
-      const itself = isCutOff
-        ? await findRecorded(gateway, { ...punch, sentAt }).catch(() => null)
-        : // Too soon after itself: it had arrived late.
-          isCooldown(error) && (await findRecorded(gateway, punch));
+      // Too soon after itself: it had arrived late.
+      const itself = isCooldown(error) ? await findRecorded(gateway, punch) : null;
       if (itself) return itself;
       throw error;
     });
@@ -80,8 +77,12 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
       return { kind: 'waits', on: 'face' };
     }
     if (isAccountLocked(error)) return { kind: 'waits', on: 'locked', error };
-    if (isLikelyNetworkError(error)) return { kind: 'waits', on: 'network', error };
-    return { kind: 'refused', error };
+    if (!isLikelyNetworkError(error)) return { kind: 'refused', error };
+    // Who stands at the door should hear it if only the answer was lost.
+    const isCutOff = atDoor && sentAt && session.stillMine() && failureKindOf(error) === 'offline';
+    const arrived =
+      isCutOff && (await findRecorded(gateway, { ...punch, sentAt }).catch(() => null));
+    return arrived || { kind: 'waits', on: 'network', error };
   }
 }
 

@@ -13,6 +13,8 @@ export const AppEvent = {
   LEGAL: 'legal.changed',
   PETTY_CASH: 'pettyCash.changed',
   SPORT: 'sport.changed',
+  /** Somebody paged the employee. */
+  PAGE: 'page.received',
 } as const;
 
 export type AppEvent = (typeof AppEvent)[keyof typeof AppEvent];

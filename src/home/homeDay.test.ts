@@ -1,4 +1,4 @@
-import { AppEvent } from '../core/events';
+import { AppEvent, emitAppEvent } from '../core/events';
 import { connectFeatures } from '../core/feature';
 import { beginSession } from '../gateway/currentSession';
 import { pause } from '../gateway/waiting';
@@ -75,6 +75,16 @@ test('what was read a moment ago or is on its way is not read ahead again', asyn
   expect(await countAfter(45_000)).toBe(1);
   expect(await countAfter(1000)).toBe(1);
   expect(await countAfter(0)).toBe(2);
+});
+
+test('a punch recorded behind the face check is known when home opens', async () => {
+  punches.load.mockImplementationOnce(() => after(100, 'outside'));
+  void prefetchHomeSnapshot();
+  await jest.advanceTimersByTimeAsync(200);
+  punches.load.mockImplementationOnce(() => after(100, 'inside'));
+  emitAppEvent(AppEvent.ATTENDANCE);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(homeToday().known(punches)).toBe('inside');
 });
 
 test('tells how the newest reads went, once all have answered', async () => {

@@ -1,5 +1,5 @@
 import { todayGregorianTehran } from '../core/dates';
-import { AppEvent } from '../core/events';
+import { AppEvent, onAppEvent } from '../core/events';
 import { features } from '../core/feature';
 import type { HomeLine, HomeRead, Known } from '../core/homeLine';
 import { currentSession } from '../gateway/currentSession';
@@ -116,6 +116,13 @@ export function homeToday(): HomeDay {
   const today = todayGregorianTehran();
   if (!current?.isNow(today)) current = startDay(today);
   return current!;
+}
+
+// Also while the face check covers home: a punch that waited may be recorded by then.
+for (const event of Object.values(AppEvent)) {
+  onAppEvent(event, () => {
+    if (current?.isNow(todayGregorianTehran())) void current.loadAfter(event);
+  });
 }
 
 /** Reads what home will show while the employee is still at the face check. */

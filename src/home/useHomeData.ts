@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { AppEvent, onAppEvent } from '../core/events';
 import { useMinute } from '../core/useMinute';
 import { onAppReturn } from '../platform/appState';
 import { homeToday, lastHomeChange, onHomeChange } from './homeDay';
@@ -24,15 +23,7 @@ export function useHomeData() {
       opened.current = true;
     }, [home]),
   );
-  useEffect(() => {
-    const removals = [
-      ...Object.values(AppEvent).map((event) =>
-        onAppEvent(event, () => void homeToday().loadAfter(event)),
-      ),
-      onAppReturn(() => void homeToday().loadAll()),
-    ];
-    return () => removals.forEach((remove) => remove());
-  }, []);
+  useEffect(() => onAppReturn(() => void homeToday().loadAll()), []);
 
   useEffect(() => {
     const timer = setTimeout(() => setPatient(false), SKELETON_MAX_MS);

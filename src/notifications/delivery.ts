@@ -1,3 +1,4 @@
+import { AppEvent, emitAppEvent } from '../core/events';
 import type { Translate } from '../core/i18n';
 import { listOf } from '../core/listOf';
 import { api } from '../gateway/api';
@@ -51,6 +52,8 @@ export async function receiveNotifications(
       if (id) seen.add(id);
       vibrate(item.priority === 'high' || item.priority === 'critical' ? 400 : 150);
       await showOrRetryOnce(t, item, id);
+      // A screen that says "no pages" would belie the ring.
+      if (item.type === 'page') emitAppEvent(AppEvent.PAGE);
     }
     if (id) delivered.push(id);
   }

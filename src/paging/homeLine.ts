@@ -1,3 +1,4 @@
+import { AppEvent } from '../core/events';
 import type { HomeLine, HomeRead, Known } from '../core/homeLine';
 import { listOf } from '../core/listOf';
 import { colors } from '../core/theme';
@@ -6,6 +7,7 @@ import type { PageRequest } from '../gateway/endpoints/paging';
 
 const receivedPages: HomeRead<readonly PageRequest[]> = {
   load: async () => listOf((await api.getPageInbox({})).data),
+  events: [AppEvent.PAGE],
 };
 
 const countUnread = (known: Known) => known(receivedPages)?.filter((page) => !page.readAt).length;

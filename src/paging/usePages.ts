@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { AppEvent } from '../core/events';
 import { listOf } from '../core/listOf';
 import { useLoad } from '../core/useLoad';
 import { isSameId } from '../core/idOf';
@@ -10,6 +11,8 @@ import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
 import { setLastUnreadCount } from './pagePollState';
 import { unreadCount } from './pages';
+
+const EVENTS = [AppEvent.PAGE];
 
 const readPresent = async () => listOf((await api.getPagePresentUsers()).data);
 
@@ -23,7 +26,7 @@ async function readInbox() {
 export function usePages() {
   const ownId = sessionUserId(useAuth().user);
   const present = useLoad(readPresent, { once: true, forgetOnFailure: true });
-  const inbox = useLoad(readInbox);
+  const inbox = useLoad(readInbox, { events: EVENTS });
   useFocusEffect(useCallback(() => void requestPageNotificationPermission(), []));
 
   const markRead = async (id: string) => {

@@ -189,6 +189,15 @@ describe('sign-in and sign-out', () => {
     expect(localStorage.getItem('velmFaceVerifiedUntil')).toBeNull();
   });
 
+  it('reads the user that the sign-in told nothing of once the face is verified', async () => {
+    await startApp();
+    answers['/login/otp'] = { body: { token: 'token-1', refreshToken: 'refresh-1' } };
+    await session.login('09120000011', '123456');
+    expect(state.user).toEqual({ token: 'token-1' });
+    await session.onFaceVerified();
+    await until(() => state.user?.name === 'Sara');
+  });
+
   it('refuses an answer without a token and keeps nothing of it', async () => {
     answers['/login/otp'] = { body: { message: 'Not today', refreshToken: 'refresh-1' } };
     await startApp();

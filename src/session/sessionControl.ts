@@ -54,7 +54,7 @@ export type LoginAnswer = Awaited<ReturnType<typeof api.loginWithOtp>>;
 /** The session itself; `publish` takes what the screens see of it. */
 export function createSession(publish: (change: Partial<SessionState>) => void) {
   const face = createFaceGuard((faceVerified) => publish({ faceVerified }));
-  /** The app started out of the gateway's reach, so only the token is known of the user. */
+  /** Only the token is known of the user: the gateway was out of reach, or told no more. */
   let userUnread = false;
   /** The end of a sign-out must not wipe the sign-in that follows it, nor the other way round. */
   const inTurn = createTaskQueue();
@@ -71,6 +71,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       await face.restore();
       if (isCancelled()) return;
       const user = await restoreUser();
+      userUnread = !sessionUserId(user);
       if (!isCancelled() && getToken()) publish({ user, locked: isLocked(user) });
     } catch {
       forgetTokens();
@@ -95,10 +96,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
         return await readUser();
       } catch (error) {
         const message = (failureMessage(error) || failureMessage(failure)).toLowerCase();
-        if (!SESSION_OVER.test(message)) {
-          userUnread = true;
-          return placeholderUser();
-        }
+        if (!SESSION_OVER.test(message)) return placeholderUser();
       }
     }
     forgetTokens();
@@ -122,7 +120,7 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
     const user = answer.data ?? answer.user ?? { token };
     await claimQueuesFor(sessionUserId(user) || phone, collectNativeQueues);
 
-    userUnread = false;
+    userUnread = !sessionUserId(user);
     setToken(token);
     setRefreshToken(refreshToken);
     face.revoke();
