@@ -412,11 +412,15 @@ const sayGoodbye = (callId: string) => retryTransient(() => api.callSignal(callI
 
 /** Also knows of an acceptance that has arrived while only its answer was lost. */
 async function accept(callId: string) {
-  try {
-    await answered(api.callAccept(callId));
-  } catch (failure) {
-    if (failureKindOf(failure) === 'refused') throw failure;
-    const { data } = await api.callStatus(callId);
-    if (data?.status !== 'accepted') throw failure;
-  }
+  let mayHaveArrived = false;
+  await retryTransient(async () => {
+    try {
+      await answered(api.callAccept(callId));
+    } catch (failure) {
+      if (failureKindOf(failure) === 'refused' && !mayHaveArrived) throw failure;
+      mayHaveArrived = true;
+      const { data } = await api.callStatus(callId);
+      if (data?.status !== 'accepted') throw failure;
+    }
+  });
 }
