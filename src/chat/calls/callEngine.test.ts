@@ -208,6 +208,14 @@ test('a call is answered on a bad line, whatever got lost', async () => {
   expect(call.getView().callState).toBe('active');
 });
 
+test('a decline whose answer got lost is no failure', async () => {
+  gateway.callReject.mockRejectedValueOnce(new Error('Network error'));
+  gateway.callStatus.mockResolvedValue({ data: { status: 'rejected' } });
+  call.setIncomingCall({ _id: 'c1' });
+  await call.rejectCall();
+  expect(call.getView()).toMatchObject({ callState: 'idle', error: null });
+});
+
 test('a call without sound is given up, but not while the other one has left for the moment', async () => {
   await talk();
   receive('peer_left');
