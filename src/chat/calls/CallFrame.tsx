@@ -6,7 +6,11 @@ import { AppText } from '../../core/AppText';
 import { ownWords } from '../../core/ownWords';
 import { Row } from '../../core/Row';
 import { colors, spacing, tinted, typography } from '../../core/theme';
+import { useLargeText } from '../../core/useLargeText';
 import { Icon, type IconName } from '../../platform/Icon';
+
+/** All of a call has to fit on one small screen, with the words of its buttons whole. */
+const MOST_GROWTH = 1.4;
 
 interface CallFrameProps {
   name: string;
@@ -22,6 +26,8 @@ interface CallFrameProps {
 /** The full screen of a call: who is on the line, and what can be done. */
 export function CallFrame({ name, icon = 'person', top, status, children }: CallFrameProps) {
   const insets = useSafeAreaInsets();
+  // The controls need the room then.
+  const isLarge = useLargeText();
   return (
     <View
       style={[
@@ -31,9 +37,11 @@ export function CallFrame({ name, icon = 'person', top, status, children }: Call
     >
       <View style={styles.top}>{top}</View>
       <View style={styles.middle}>
-        <View aria-hidden style={[styles.avatar, tinted(colors.systemGreen)]}>
-          <Icon name={icon} size={60} color={colors.systemGreen} />
-        </View>
+        {isLarge ? null : (
+          <View aria-hidden style={[styles.avatar, tinted(colors.systemGreen)]}>
+            <Icon name={icon} size={60} color={colors.systemGreen} />
+          </View>
+        )}
         <AppText accessibilityRole="header" numberOfLines={2} style={styles.name}>
           {ownWords(name)}
         </AppText>
@@ -49,7 +57,9 @@ export function CallStatus({ dot, children }: { dot?: string; children: ReactNod
   return (
     <Row style={styles.status}>
       {dot ? <View style={[styles.dot, { backgroundColor: dot }]} /> : null}
-      <AppText style={styles.statusText}>{children}</AppText>
+      <AppText maxFontSizeMultiplier={MOST_GROWTH} style={styles.statusText}>
+        {children}
+      </AppText>
     </Row>
   );
 }
@@ -84,7 +94,7 @@ export function ControlButton(props: ControlButtonProps) {
       <View style={[styles.circle, { backgroundColor: fill }]}>
         <Icon name={icon} size={28} color={active ? colors.background : WHITE} />
       </View>
-      <AppText numberOfLines={2} style={styles.label}>
+      <AppText numberOfLines={2} maxFontSizeMultiplier={MOST_GROWTH} style={styles.label}>
         {label}
       </AppText>
     </Pressable>

@@ -1,5 +1,6 @@
 import { api } from '../../gateway/api';
 import type { CallSignal } from '../../gateway/endpoints/calls';
+import { RequestFailure } from '../../gateway/failures';
 import { loadWebRtc } from '../../platform/webrtc';
 import { createCallEngine } from './callEngine';
 import { fakeWebRtc } from './webRtcFixture';
@@ -189,6 +190,30 @@ test('a lost answer neither costs the call nor keeps it going', async () => {
   await pass(1000);
   await expect(ending).resolves.toBe(true);
   expect(call.getView().callState).toBe('idle');
+});
+
+test('a call is answered on a bad line, whatever got lost', async () => {
+  const lost = new RequestFailure('offline', 'Network error');
+  gateway.callAccept
+    .mockReset()
+    .mockRejectedValueOnce(lost)
+    .mockRejectedValue(new RequestFailure('refused', 'This call no longer rings'));
+  gateway.callStatus
+    .mockRejectedValueOnce(lost)
+    .mockResolvedValue({ data: { status: 'accepted' } });
+  call.setIncomingCall({ _id: 'c1', fromUserId: { name: 'Kaveh' } });
+  const answering = call.acceptCall();
+  await pass(1000);
+  await answering;
+  expect(call.getView().callState).toBe('active');
+});
+
+test('a decline whose answer got lost is no failure', async () => {
+  gateway.callReject.mockRejectedValueOnce(new Error('Network error'));
+  gateway.callStatus.mockResolvedValue({ data: { status: 'rejected' } });
+  call.setIncomingCall({ _id: 'c1' });
+  await call.rejectCall();
+  expect(call.getView()).toMatchObject({ callState: 'idle', error: null });
 });
 
 test('a call without sound is given up, but not while the other one has left for the moment', async () => {

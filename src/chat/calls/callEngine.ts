@@ -267,7 +267,8 @@ export function createCallEngine() {
     // Not before the gateway knows: it would be found ringing again.
     const failure = await api.callReject(call.callId).then(
       () => null,
-      (error: unknown) => failureText(error, i18n.t('common.error')),
+      async (error: unknown) =>
+        (await isOver(call.callId)) ? null : failureText(error, i18n.t('common.error')),
     );
     if (view.currentCall !== call) return;
     finish();
@@ -410,13 +411,23 @@ export function createCallEngine() {
 /** Closes the other one's microphone too. */
 const sayGoodbye = (callId: string) => retryTransient(() => api.callSignal(callId, 'hangup', {}));
 
+/** For a decline whose answer was lost. */
+async function isOver(callId: string): Promise<boolean> {
+  const { data } = await api.callStatus(callId).catch(() => ({ data: undefined }));
+  return data?.status === 'rejected' || data?.status === 'ended';
+}
+
 /** Also knows of an acceptance that has arrived while only its answer was lost. */
 async function accept(callId: string) {
-  try {
-    await answered(api.callAccept(callId));
-  } catch (failure) {
-    if (failureKindOf(failure) === 'refused') throw failure;
-    const { data } = await api.callStatus(callId);
-    if (data?.status !== 'accepted') throw failure;
-  }
+  let mayHaveArrived = false;
+  await retryTransient(async () => {
+    try {
+      await answered(api.callAccept(callId));
+    } catch (failure) {
+      if (failureKindOf(failure) === 'refused' && !mayHaveArrived) throw failure;
+      mayHaveArrived = true;
+      const { data } = await api.callStatus(callId);
+      if (data?.status !== 'accepted') throw failure;
+    }
+  });
 }

@@ -67,6 +67,23 @@ test('lost answers keep nobody out of the call', async () => {
   expect(onStatus.mock.calls).toEqual([['active']]);
 });
 
+test('an offer waits for the line, and not for one who was taken out of the group', async () => {
+  gateway.messagingGetGroupCall.mockResolvedValue({ data: { id: 'g1', memberIds: ['7', '8'] } });
+  let isCut = true;
+  gateway.messagingPostGroupCallSignal.mockImplementation(async (_id, { toUserId }) => {
+    if (toUserId === '7') throw Object.assign(new Error('No member'), { status: 400 });
+    if (isCut) throw new Error('Network error');
+    return { success: true };
+  });
+  const onStatus = jest.fn();
+  joinGroupCall('g1', '5', onStatus);
+  await pass(30_000);
+  expect(onStatus).toHaveBeenLastCalledWith('error', expect.anything());
+  isCut = false;
+  await pass(5000);
+  expect(onStatus).toHaveBeenLastCalledWith('active');
+});
+
 test('a failed look at the members shuts nobody out', async () => {
   gateway.messagingGetGroupCall.mockRejectedValueOnce(new Error());
   const offer = { type: 'offer', sdp: 'hello' };

@@ -5,7 +5,7 @@ import { retryTransient } from '../../core/retry';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import type { GroupCallSignal } from '../../gateway/endpoints/messaging';
-import { answered } from '../../gateway/failures';
+import { answered, isRefusal } from '../../gateway/failures';
 import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
 import { readIceServers } from './iceServers';
 import {
@@ -126,12 +126,23 @@ export function joinGroupCall(
       heardUntil,
     });
 
-    for (const id of await others) {
-      if (isOver) return;
+    const offerTo = async (id: string) => {
       const link = linkTo(id);
       // Of each two, one offers and the other answers; nobody offers again to those who come back.
-      if (ownId < id || heardUntil !== undefined) await link.offer();
-    }
+      if (ownId > id && heardUntil === undefined) return;
+      try {
+        await link.offer();
+      } catch (failure) {
+        // One who has been taken out of the group doesn't keep the others from talking.
+        if (isOver || isRefusal(failure)) return;
+        onStatus('error', failure);
+        // Nobody else begins this connection.
+        await retryTransient(link.reconnect);
+        if (!isOver) onStatus('active');
+      }
+    };
+    const ids = await others;
+    if (!isOver) await Promise.all(ids.map(offerTo));
   }
 
   join().catch((failure: unknown) => {

@@ -11,6 +11,9 @@ import type {
   WebRtc,
 } from '../../platform/webrtc';
 
+/** For as long as a lift ride. */
+const SEND_TRIES = 12;
+
 const REFUSED = ['NotAllowedError', 'SecurityError'];
 
 export async function captureMicrophone({ mediaDevices }: WebRtc): Promise<MediaStream> {
@@ -62,7 +65,7 @@ export function openPeerLink(
   let isOpen = true;
   // One that is lost would leave both in silence; one that arrives twice does no harm.
   const sendSurely: typeof send = (signalType, payload) =>
-    retryTransient(async () => isOpen && send(signalType, payload));
+    retryTransient(async () => isOpen && send(signalType, payload), { attempts: SEND_TRIES });
   /** Those that have overtaken the description which they belong to. */
   let early: IceCandidate[] = [];
   let hasHeardOffer = false;

@@ -22,10 +22,16 @@ interface Unsure {
   body: string;
 }
 
-/** By room: what failed after people had left it, where it waits for them. */
-const leftBehind = new Map<string, Unsure & { session: Session }>();
+interface LeftBehind {
+  text: string;
+  unsure: Unsure | undefined;
+  session: Session;
+}
 
-function findLeftBehind(conversationId: string): Unsure | undefined {
+/** By room: what failed after people had left it, where it waits for them. */
+const leftBehind = new Map<string, LeftBehind>();
+
+function findLeftBehind(conversationId: string): LeftBehind | undefined {
   const found = leftBehind.get(conversationId);
   return found?.session.stillMine() ? found : undefined;
 }
@@ -41,7 +47,7 @@ export function useSendMessage(
   const [failure, setFailure] = useState<unknown>();
   // Two presses in one frame see the same state.
   const busy = useRef(false);
-  const unsure = useRef(left);
+  const unsure = useRef(left?.unsure);
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -100,8 +106,8 @@ export function useSendMessage(
       unawaited(() => api.messagingMarkRead(conversationId));
     } catch (error) {
       setFailure(error);
-      if (isOpen.current || !unsure.current || !session.stillMine()) return;
-      leftBehind.set(conversationId, { ...unsure.current, session });
+      if (isOpen.current || !session.stillMine()) return;
+      leftBehind.set(conversationId, { text, unsure: unsure.current, session });
       toastError(ownText(MAY_BE_LOST));
     } finally {
       busy.current = false;
