@@ -6,6 +6,7 @@ import type { Loaded } from './useLoad';
 import { useSend } from './useSend';
 import {
   Outcome,
+  overtaken,
   writeOnce,
   type FormTries,
   type GatewayWrite,
@@ -67,6 +68,10 @@ export function useWrite<Data = undefined>(
     };
     const tellFailure = (failure: unknown) => {
       if (failure instanceof Outcome) return failure.message;
+      // Somebody deleted what stood on the screen.
+      const isGone = (failure as { status?: unknown } | null)?.status === 404;
+      const isShown = shown.data !== undefined && one.proof.content === undefined;
+      if (isGone && isShown) return overtaken().message;
       return typeof failed === 'function' ? failed(failure) : failureText(failure, failed);
     };
     if (!(await send(attempt, { key, done, failed: tellFailure }))) return undefined;
