@@ -100,6 +100,7 @@ test('a request that nobody looked at is filed again, refused, and returned by H
   const confirm = manager.getByRole('dialog').getByRole('button', { name: 'رد', exact: true });
   await confirm.click();
   await manager.getByRole('dialog').getByText('اینترنت در دسترس نیست').waitFor();
+  await control('POST', 'answers', { method: 'PUT', path: '/reject$', times: 1, drop: 'answer' });
   await confirm.click();
   await manager.getByText('مرخصی رد شد').waitFor();
   const refused = await sent('PUT', '/requests/.*/reject');

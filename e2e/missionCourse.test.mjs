@@ -72,6 +72,7 @@ test('a request passes from hand to hand until its traveller is back', async () 
   assert.equal(await sara.getByRole('textbox').inputValue(), 'And when?');
 
   await device(sara, 'back');
+  await sara.getByText(/^1 messages/).waitFor();
   await tab(sara, 'Actions').click();
   await button(sara, 'Complete mission').click();
   await button(sara, 'Complete mission').click();

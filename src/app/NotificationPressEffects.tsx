@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { askAgain } from '../core/navigation/askedAgain';
 import { useGoTo, useReady } from '../core/navigation/useGoTo';
 import { forgetWaitingPress, useWaitingPress } from './notificationPresses';
 import { routeOfPress } from './notificationRoutes';
@@ -13,6 +14,8 @@ export function NotificationPressEffects() {
     if (!ready || !press) return;
     forgetWaitingPress();
     goTo(routeOfPress(press));
+    // A screen that was in front before doesn't know yet what the notification tells.
+    setTimeout(askAgain);
   }, [ready, press, goTo]);
 
   return null;

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { AppEvent, emitAppEvent } from './events';
+import { askAgain } from './navigation/askedAgain';
 import { useLoad, type Loaded } from './useLoad';
 
 const Stack = createNativeStackNavigator<{ Record: { id: string } }>();
@@ -52,6 +53,14 @@ test('only the newest answer counts', async () => {
   await requests[1]!.answer('new');
   await requests[0]!.answer('old');
   expect(now()).toMatchObject({ data: 'new', loading: false });
+});
+
+test('a screen in front that is asked for loads anew', async () => {
+  const { requests, now } = mountRecord();
+  await requests[0]!.answer('before');
+  act(askAgain);
+  await requests[1]!.answer('after');
+  expect(now().data).toBe('after');
 });
 
 test('a reload overtaken by a newer one ends once that is on the screen', async () => {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { onAppEvent, type AppEvent } from './events';
+import { onAskedAgain } from './navigation/askedAgain';
 
 interface LoadOptions<Data> {
   /** Events after which the data is loaded again, also while another screen covers this one. */
@@ -63,8 +64,9 @@ export interface Loaded<Data> extends LoadStatus<Data> {
 }
 
 /**
- * Loads whenever the screen gains the focus, on pull-to-refresh and on app events. Only the newest
- * request's answer counts, however late an older one comes. `load` may be an inline function.
+ * Loads whenever the screen gains the focus or is asked for, on pull-to-refresh and on app events.
+ * Only the newest request's answer counts, however late an older one comes. `load` may be an inline
+ * function.
  */
 export function useLoad<Data>(
   load: () => Promise<Data>,
@@ -170,9 +172,10 @@ export function useLoad<Data>(
   useFocusEffect(
     useCallback(() => {
       // A new key brings another `recheck`.
-      if (once && opened.current === recheck) return;
+      if (once && opened.current === recheck) return undefined;
       opened.current = recheck;
       void recheck();
+      return once ? undefined : onAskedAgain(() => void recheck());
     }, [once, recheck]),
   );
 

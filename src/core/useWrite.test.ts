@@ -183,9 +183,12 @@ test('its record deleted before the press', async () => {
 test('its whole record deleted meanwhile', async () => {
   const gateway = startGateway();
   const { request, proof } = gateway.paying(5);
+  const hook = gateway.mount();
+  request.mockRejectedValueOnce(gone);
+  expect(await press(hook, { request, proof })).toMatch(OVERTAKEN);
   gateway.line.fate = 'cut';
   const write = { request, proof, read: () => Promise.reject(gone) };
-  expect(await press(gateway.mount(), write)).toMatch(OVERTAKEN);
+  expect(await press(hook, write)).toMatch(OVERTAKEN);
 });
 
 test.each<[string, Payment[], string | RegExp]>([

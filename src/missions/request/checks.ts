@@ -93,7 +93,9 @@ function hourProblems(draft: MissionDraft, now: Date): Problems<MissionDraft> {
       problemOf(workHoursStart) ||
       (isTooSoon &&
         ((t) => t('missionCreate.startTooSoonError', { minTime: momentText(earliest) }))),
-    workHoursEnd: problemOf(workHoursEnd),
+    workHoursEnd:
+      problemOf(workHoursEnd) ||
+      (workHoursEnd.trim() <= workHoursStart.trim() && 'leave.timeOrderError'),
     hourlyAllowanceItems:
       hourlyAllowanceItems.length > MAX_HOURLY_ITEMS &&
       'missionCreate.hourlyAllItemsNotAllowedError',

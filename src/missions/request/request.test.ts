@@ -51,6 +51,7 @@ test.each<[string, MissionDraft, Partial<MissionDraft>]>([
   ['workHoursEnd: Enter start and end time', hourly, { workHoursEnd: '9:00' }],
   ['workHoursStart: 00:00 is not allowed', hourly, { workHoursStart: '00:00' }],
   ['fine', hourly, { workHoursEnd: '23:59' }],
+  ['workHoursEnd: End time must be after', hourly, { workHoursEnd: '10:30' }],
   ['workHoursStart: Mission start must be', hourly, { startDate: '2026-05-03' }],
   ['fine', hourly, { hourlyAllowanceItems: ['a', 'b', 'c'] }],
   ['hourlyAllowanceItems: Selecting all', hourly, { hourlyAllowanceItems: ['a', 'b', 'c', 'd'] }],
