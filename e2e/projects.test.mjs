@@ -68,6 +68,8 @@ test('an export card keeps what is typed, however its answers come', async () =>
   await until(async () => (await page.getByRole('textbox').inputValue()) === '', 'the comment');
   assert.equal(await page.getByText('رسید', { exact: true }).count(), 1);
   assert.equal((await requests('card-trout/comments$')).length, 1);
+  await device(page, 'back');
+  await button(page, 'قزل‌آلای منجمد، عمان').waitFor();
   assert.deepEqual(page.faults, []);
 });
 

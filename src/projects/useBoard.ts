@@ -49,9 +49,7 @@ function leftOf(now = EMPTY_DRAFT, sent: CardDraft): CardDraft {
 /** A board with what its users do to it. */
 export function useBoard(boardId: Id) {
   const { t } = useTranslation();
-  const loaded = useLoad(() => turnsOf(boardId).read(() => readBoardWithStats(boardId)), {
-    once: true,
-  });
+  const loaded = useLoad(() => turnsOf(boardId).read(() => readBoardWithStats(boardId)));
   const { busy: moving, write } = useWrite(`board ${boardId}`, loaded);
   const [drafts, setDrafts] = useState<Readonly<Record<string, CardDraft>>>({});
   const sending = useRef(new Set<string>());

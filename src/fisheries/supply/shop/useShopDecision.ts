@@ -20,6 +20,8 @@ export function useShopDecision(
   const decide = (decision: ShopDecision) =>
     write({
       key: decision,
+      // Any decision can be changed, but a colleague's not unseen.
+      onNewest: true,
       request: () => api.setFisheriesShopShipmentDecision(farmId, id, decision),
       proof: decided(
         (all) => all.find(isThis) && (all.find(isThis)?.decision ?? ''),
