@@ -10,7 +10,7 @@ import {
   truckLoadKg,
   validatePlanLoads,
   type PlanLoadForm,
-  withSentFactory,
+  withSentKept,
 } from './trucks';
 
 const loaded = (...loads: Partial<PlanLoadForm>[]) => ({
@@ -81,6 +81,12 @@ test('keeps the place of each truck that the factory knows', () => {
   expect(movesSentTruck([driven, sent, emptyPlanTruck()])).toBe(false);
   expect(movesSentTruck([emptyPlanTruck(), sent])).toBe(true);
   const redirected = { ...driven, sealNo: 'P-1', processingFactoryId: 'f', destination: 'F' };
-  expect(withSentFactory(redirected, driven)).toBe(redirected);
-  expect(withSentFactory(redirected, sent)).toEqual({ ...driven, sealNo: 'P-1' });
+  expect(withSentKept([redirected], [driven])).toEqual([redirected]);
+  expect(withSentKept([redirected], [sent])).toEqual([{ ...driven, sealNo: 'P-1' }]);
+  const removed = emptyPlanTruck();
+  expect(withSentKept([removed, sent, removed], [driven, sent, driven])).toEqual([
+    driven,
+    sent,
+    removed,
+  ]);
 });

@@ -241,18 +241,26 @@ type SentTruck = Partial<Pick<PlanTruckForm, 'sentToFactoryAt' | 'processingSess
 export const wasSent = ({ sentToFactoryAt, processingSessionId }: SentTruck): boolean =>
   Boolean(sentToFactoryAt || processingSessionId);
 
-/** A truck that was sent stays with its factory: its receipts could never be written again. */
-export const withSentFactory = (truck: PlanTruckForm, stored?: PlanTruckForm): PlanTruckForm => {
-  if (!stored || !wasSent(stored) || truck.processingFactoryId === stored.processingFactoryId) {
-    return truck;
-  }
-  const { processingFactoryId, destination, factory } = stored;
-  return { ...truck, processingFactoryId, destination, factory };
-};
-
 /** The factory writes its receipts to a truck's place, so none may go from before a sent one. */
 export const mayRemoveTruck = (trucks: readonly SentTruck[], index: number): boolean =>
   !trucks.slice(index).some(wasSent);
+
+/**
+ * The edited trucks, where those that have left for a factory by now stay with it and in their
+ * places: their receipts could never be written again.
+ */
+export const withSentKept = (
+  trucks: readonly PlanTruckForm[],
+  stored: readonly PlanTruckForm[],
+): PlanTruckForm[] =>
+  trucks.map((truck, at) => {
+    const now = stored[at];
+    if (!now) return truck;
+    if (!carriesSomething(truckPayload(truck)) && !mayRemoveTruck(stored, at)) return now;
+    if (!wasSent(now) || truck.processingFactoryId === now.processingFactoryId) return truck;
+    const { processingFactoryId, destination, factory } = now;
+    return { ...truck, processingFactoryId, destination, factory };
+  });
 
 /** A truck that was emptied before a sent one would hand it another's place. */
 export function movesSentTruck(trucks: readonly PlanTruckForm[]): boolean {

@@ -84,7 +84,7 @@ export const trucksTexts = {
     'Already sent to processing',
   ],
   'fisheries.plan.sentMeanwhile': [
-    'ذخیره شد. {{trucks}} در این فاصله به فراوری ارسال شده بود و کارخانه‌اش تغییر نکرد.',
-    'Saved. {{trucks}} had been sent to processing by then and keeps its factory.',
+    'ذخیره شد. در این فاصله کامیونی به فراوری ارسال شده بود؛ جا و کارخانهٔ {{trucks}} تغییر نکرد.',
+    'Saved. A truck had left for processing by then, so {{trucks}} keeps its place and factory.',
   ],
 } as const;

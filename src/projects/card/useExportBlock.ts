@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useTranslation } from '../../core/i18n';
+import { i18n } from '../../core/i18n';
 import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
@@ -22,11 +22,19 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
   const [failure, setFailure] = useState<unknown>();
   /** `tried`: what a save that failed may have changed all the same. */
   const latest = useRef({ block, held: block, tried: block, isWaiting: false });
-  const { t } = useTranslation();
   const isLeft = useRef(false);
+  const isUnsaved = useRef(false);
   useEffect(() => {
+    isUnsaved.current = failure !== undefined;
+  });
+  useEffect(() => {
+    const session = currentSession();
     isLeft.current = false;
-    return () => void (isLeft.current = true);
+    return () => {
+      isLeft.current = true;
+      // Who left right after typing hasn't seen it.
+      if (isUnsaved.current && session.stillMine()) toastError(i18n.t('export.saveFailed'));
+    };
   }, []);
 
   const put = (next: PmCardExport) => {
@@ -68,7 +76,7 @@ export function useExportBlock(cardId: Id, inTurn: InTurn) {
     } catch (reason) {
       // The next one carries these changes too.
       if (latest.current.isWaiting || !session.stillMine()) return;
-      if (isLeft.current) toastError(t('export.saveFailed'));
+      if (isLeft.current) toastError(i18n.t('export.saveFailed'));
       else setFailure(reason);
     }
   };

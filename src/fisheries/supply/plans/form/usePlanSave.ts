@@ -8,7 +8,7 @@ import { api } from '../../../../gateway/api';
 import type { HarvestPlan, HarvestPlanBody } from '../../../../gateway/endpoints/fisheryRecords';
 import type { Id } from '../../../../gateway/url';
 import { readFarm } from '../../../domain/farms';
-import { movesSentTruck, withSentFactory, type PlanForm } from '../../../domain/trucks';
+import { movesSentTruck, withSentKept, type PlanForm } from '../../../domain/trucks';
 import { withChanges } from '../planChanges';
 import { hasChanged, isSamePlan, planBody, planFormOf, type PlanRights } from '../planForm';
 import { planOf } from '../planRecords';
@@ -50,7 +50,7 @@ export function usePlanUpdate(
   /** What the plan says already of what was typed: a lost save may have arrived. */
   const saved = useRef(opened);
   const tried = useRef<{ form: PlanForm; before: HarvestPlan; body: HarvestPlanBody }>(undefined);
-  /** Trucks that were to go to another factory than the one that they had left for by then. */
+  /** Trucks that were to be removed or redirected, as the form was opened before one was sent. */
   const sentMeanwhile = useRef<string[]>([]);
   const triedIn = (now: HarvestPlan) =>
     tried.current && hasChanged(tried.current.before, tried.current.body, now)
@@ -65,9 +65,9 @@ export function usePlanUpdate(
         saved.current = triedIn(now) ?? saved.current;
         const stored = planFormOf(now);
         const merged = withChanges(saved.current, form, stored);
-        const trucks = merged.trucks.map((truck, at) => withSentFactory(truck, stored.trucks[at]));
+        const trucks = withSentKept(merged.trucks, stored.trucks);
         const body = planBody({ ...merged, trucks }, rights);
-        if (body.trucks && movesSentTruck(merged.trucks)) {
+        if (body.trucks && movesSentTruck(trucks)) {
           throw new Error(t('fisheries.plan.alreadySentToProcessing'));
         }
         sentMeanwhile.current = trucks.flatMap((truck, at) =>
