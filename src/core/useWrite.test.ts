@@ -171,21 +171,13 @@ test('a step that takes its record out of sight', async () => {
   expect(request).toHaveBeenCalledTimes(2);
 });
 
-const gone = Object.assign(new RequestFailure('refused', 'Not found'), { status: 404 });
-
-test('its record deleted before the press', async () => {
-  const gateway = startGateway();
-  const { proof } = gateway.paying(5);
-  const request = () => Promise.reject(gone);
-  expect(await press(gateway.mount(), { request, proof })).toMatch(OVERTAKEN);
-});
-
 test('its whole record deleted meanwhile', async () => {
   const gateway = startGateway();
+  const gone = Object.assign(new RequestFailure('refused', 'Not found'), { status: 404 });
   const { request, proof } = gateway.paying(5);
   const hook = gateway.mount();
   request.mockRejectedValueOnce(gone);
-  expect(await press(hook, { request, proof })).toMatch(OVERTAKEN);
+  expect(await press(hook, { request, proof })).toMatch(/دیگر پیدا نشد/);
   gateway.line.fate = 'cut';
   const write = { request, proof, read: () => Promise.reject(gone) };
   expect(await press(hook, write)).toMatch(OVERTAKEN);

@@ -51,7 +51,7 @@ const untellable = () =>
     'پاسخی نرسید و معلوم نیست این مورد رسیده یا نه.',
     'No answer came, so it isn’t known whether this has arrived.',
   );
-export const overtaken = () =>
+const overtaken = () =>
   outcome(
     'این مورد در این فاصله تغییر کرده است. وضعیت تازهٔ آن را ببینید.',
     'This has changed in the meantime. See how it stands now.',
