@@ -169,6 +169,14 @@ test('a step that takes its record out of sight', async () => {
   await other.removing().request();
   expect(await press(theirs, { request, proof })).toMatch(OVERTAKEN);
   expect(request).toHaveBeenCalledTimes(2);
+  // Nobody could look after the first press, so it may have been either's.
+  const third = startGateway();
+  const unseen = third.mount();
+  Object.assign(third.line, { fate: 'cut', readable: false });
+  await press(unseen, { request: third.removing().request, proof });
+  Object.assign(third.line, { fate: 'fine', readable: true });
+  await third.removing().request();
+  expect(await press(unseen, { request, proof })).toMatch(/معلوم نیست این مورد رسیده/);
 });
 
 test('its whole record deleted meanwhile', async () => {
