@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { askAgain } from '../core/navigation/askedAgain';
+import { AppEvent, emitAppEvent } from '../core/events';
 import { useGoTo, useReady } from '../core/navigation/useGoTo';
 import { forgetWaitingPress, useWaitingPress } from './notificationPresses';
 import { routeOfPress } from './notificationRoutes';
@@ -15,7 +15,7 @@ export function NotificationPressEffects() {
     forgetWaitingPress();
     goTo(routeOfPress(press));
     // A screen that was in front before doesn't know yet what the notification tells.
-    setTimeout(askAgain);
+    setTimeout(() => emitAppEvent(AppEvent.ASKED_AGAIN));
   }, [ready, press, goTo]);
 
   return null;

@@ -15,6 +15,8 @@ export const AppEvent = {
   SPORT: 'sport.changed',
   /** Somebody paged the employee. */
   PAGE: 'page.received',
+  /** The screen in front is asked for again, as by the notification of a change. */
+  ASKED_AGAIN: 'screen.askedAgain',
 } as const;
 
 export type AppEvent = (typeof AppEvent)[keyof typeof AppEvent];

@@ -1,4 +1,4 @@
-import { failureKindOf, type FailureKind } from '../gateway/failures';
+import { failureKindOf, isGone, type FailureKind } from '../gateway/failures';
 import type { GatewayError } from '../gateway/transport';
 import { i18n } from './i18n';
 import { ownText } from './ownText';
@@ -44,8 +44,8 @@ export function failureText(failure: unknown, fallback: string): string {
   // A reason for which the gateway has no Persian words is still worth more than none.
   const isReason = kind === 'refused' && message && !(Number(status) >= 500);
   if (!isReason) return fallback;
-  const isGone = status === 404 && /\b(not found|no such)\b/i.test(message);
-  return `${fallback}\n${isGone ? ownText(GONE) : ownWords(message)}`;
+  const isMissing = isGone(failure) && /\b(not found|no such)\b/i.test(message);
+  return `${fallback}\n${isMissing ? ownText(GONE) : ownWords(message)}`;
 }
 
 /** The failure's own words, whatever their language; empty when it has none. */

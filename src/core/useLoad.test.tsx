@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { AppEvent, emitAppEvent } from './events';
-import { askAgain } from './navigation/askedAgain';
 import { useLoad, type Loaded } from './useLoad';
 
 const Stack = createNativeStackNavigator<{ Record: { id: string } }>();
@@ -58,7 +57,7 @@ test('only the newest answer counts', async () => {
 test('a screen in front that is asked for loads anew', async () => {
   const { requests, now } = mountRecord();
   await requests[0]!.answer('before');
-  act(askAgain);
+  act(() => emitAppEvent(AppEvent.ASKED_AGAIN));
   await requests[1]!.answer('after');
   expect(now().data).toBe('after');
 });

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { onAppEvent, type AppEvent } from './events';
-import { onAskedAgain } from './navigation/askedAgain';
+import { AppEvent, onAppEvent } from './events';
 
 interface LoadOptions<Data> {
   /** Events after which the data is loaded again, also while another screen covers this one. */
@@ -175,7 +174,7 @@ export function useLoad<Data>(
       if (once && opened.current === recheck) return undefined;
       opened.current = recheck;
       void recheck();
-      return once ? undefined : onAskedAgain(() => void recheck());
+      return once ? undefined : onAppEvent(AppEvent.ASKED_AGAIN, () => void recheck());
     }, [once, recheck]),
   );
 

@@ -169,23 +169,23 @@ test('a step that takes its record out of sight', async () => {
   await other.removing().request();
   expect(await press(theirs, { request, proof })).toMatch(OVERTAKEN);
   expect(request).toHaveBeenCalledTimes(2);
-});
-
-const gone = Object.assign(new RequestFailure('refused', 'Not found'), { status: 404 });
-
-test('its record deleted before the press', async () => {
-  const gateway = startGateway();
-  const { proof } = gateway.paying(5);
-  const request = () => Promise.reject(gone);
-  expect(await press(gateway.mount(), { request, proof })).toMatch(OVERTAKEN);
+  // Nobody could look after the first press, so it may have been either's.
+  const third = startGateway();
+  const unseen = third.mount();
+  Object.assign(third.line, { fate: 'cut', readable: false });
+  await press(unseen, { request: third.removing().request, proof });
+  Object.assign(third.line, { fate: 'fine', readable: true });
+  await third.removing().request();
+  expect(await press(unseen, { request, proof })).toMatch(/معلوم نیست این مورد رسیده/);
 });
 
 test('its whole record deleted meanwhile', async () => {
   const gateway = startGateway();
+  const gone = Object.assign(new RequestFailure('refused', 'Not found'), { status: 404 });
   const { request, proof } = gateway.paying(5);
   const hook = gateway.mount();
   request.mockRejectedValueOnce(gone);
-  expect(await press(hook, { request, proof })).toMatch(OVERTAKEN);
+  expect(await press(hook, { request, proof })).toMatch(/دیگر پیدا نشد/);
   gateway.line.fate = 'cut';
   const write = { request, proof, read: () => Promise.reject(gone) };
   expect(await press(hook, write)).toMatch(OVERTAKEN);

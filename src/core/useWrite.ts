@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { isGone, isRefusal } from '../gateway/failures';
+import { isRefusal } from '../gateway/failures';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
 import type { Loaded } from './useLoad';
 import { useSend } from './useSend';
 import {
   Outcome,
-  overtaken,
   writeOnce,
   type FormTries,
   type GatewayWrite,
@@ -68,9 +67,7 @@ export function useWrite<Data = undefined>(
     };
     const tellFailure = (failure: unknown) => {
       if (failure instanceof Outcome) return failure.message;
-      if (typeof failed === 'function') return failed(failure);
-      const isNew = one.proof.content !== undefined;
-      return isGone(failure) && !isNew ? overtaken().message : failureText(failure, failed);
+      return typeof failed === 'function' ? failed(failure) : failureText(failure, failed);
     };
     if (!(await send(attempt, { key, done, failed: tellFailure }))) return undefined;
     if (show) shown.setData?.((data) => show(data, written?.answer));

@@ -51,7 +51,7 @@ const untellable = () =>
     'پاسخی نرسید و معلوم نیست این مورد رسیده یا نه.',
     'No answer came, so it isn’t known whether this has arrived.',
   );
-export const overtaken = () =>
+const overtaken = () =>
   outcome(
     'این مورد در این فاصله تغییر کرده است. وضعیت تازهٔ آن را ببینید.',
     'This has changed in the meantime. See how it stands now.',
@@ -155,16 +155,20 @@ async function sendOnce<Data, Answer extends object>(
     return { id: proof.findId?.(now, before) ?? '' };
   };
   /** Throws what there is to tell instead; undefined when it hasn't been done. */
-  const judge = (now: Data, before: Data | undefined): Written<Answer> | undefined => {
+  const judge = (
+    now: Data,
+    before: Data | undefined,
+    isJustSent = false,
+  ): Written<Answer> | undefined => {
     const verdict = proof.judge(now, before);
+    if (verdict === 'done' || (verdict === 'gone' && isJustSent)) return found(now, before);
     const lost = pending.get(at);
-    if (verdict === 'done' || (verdict === 'gone' && lost && !lost.isMissing)) {
-      return found(now, before);
-    }
     // Before anything was sent there is no answer to miss.
     if (verdict === 'notDone' || (verdict !== 'overtaken' && !lost)) return undefined;
     pending.delete(at);
-    throw verdict === 'untold' ? untellable() : overtaken();
+    throw verdict === 'untold' || (verdict === 'gone' && !lost?.isMissing)
+      ? untellable()
+      : overtaken();
   };
   const lookFor = async (one: Unclear<Data>): Promise<Data> => {
     try {
@@ -226,7 +230,7 @@ async function sendOnce<Data, Answer extends object>(
     form[about] = at;
     const after = await lookFor(lost);
     session.assertMine();
-    const done = judge(after, before);
+    const done = judge(after, before, !isRefusal(failure));
     if (done) return done;
     lost.isMissing = true;
     if (isRefusal(failure) || proof.isGuess) pending.delete(at);

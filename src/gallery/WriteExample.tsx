@@ -17,13 +17,13 @@ interface Request {
 
 const LINES = [
   { id: 'good', label: 'Good line' },
+  { id: 'requestLost', label: 'Request lost' },
   { id: 'answerLost', label: 'Answer lost' },
   { id: 'cut', label: 'Cut' },
 ] as const;
 type Line = (typeof LINES)[number]['id'];
 
 let stored: readonly Request[] = [{ _id: '1', title: 'مرخصی سارا محمدی', status: 'pending' }];
-const readRequests = () => answerLate(stored);
 
 const NEW = { title: 'New request' };
 const byId = (id: string) => (requests: readonly Request[]) =>
@@ -31,12 +31,12 @@ const byId = (id: string) => (requests: readonly Request[]) =>
 
 /** A change, a new record and a removal, on a line that loses what it is told to lose. */
 export function WriteExample() {
-  const requests = useLoad(readRequests);
-  const { busy, busyKey, write } = useWrite('gallery requests', requests);
   const [line, setLine] = useState<Line>('good');
+  const requests = useLoad(() => (line === 'cut' ? failLate() : answerLate(stored)));
+  const { busy, busyKey, write } = useWrite('gallery requests', requests);
 
   const put = async (change: readonly Request[]) => {
-    if (line === 'cut') return failLate();
+    if (line === 'cut' || line === 'requestLost') return failLate();
     stored = change;
     return line === 'answerLost' ? failLate() : answerLate({ success: true });
   };

@@ -40,8 +40,9 @@ export async function answered<Answer extends object>(request: Promise<Answer>):
   if (answer.success === false) {
     throw new RequestFailure('refused', String(answer.error ?? answer.message ?? ''));
   }
-  // A bare list is no answer either: its data would be taken for none.
-  if (!Array.isArray(answer) && Object.keys(answer).length > 0) return answer;
+  // A bare list or word is no answer either: its data would be taken for none.
+  const isRecord = typeof answer === 'object' && !Array.isArray(answer);
+  if (isRecord && Object.keys(answer).length > 0) return answer;
   throw new RequestFailure('offline', 'Network error. No answer of the gateway.');
 }
 

@@ -257,6 +257,11 @@ test.each(['', 'ok', '{}', '[]', 'null', '[null]', '[{}]'])(
   },
 );
 
+test('a word in place of an answer says nothing of what was asked for', async () => {
+  answerRequests(() => ({ text: '"ok"' }));
+  await expect(api.getMyLeaveRequests()).rejects.toMatchObject({ kind: 'offline' });
+});
+
 test('fields and entries that hold nothing are not there', async () => {
   answerRequests(() => ({ text: '{"data":[null,{},{"_id":"1","role":null}]}' }));
   const { data } = await api.getMyLeaveRequests();

@@ -11,7 +11,7 @@ export function useFarm(farmId: Id, { once }: { once?: boolean } = {}) {
   const access = useFisheriesAccess();
   return {
     // Without the rights the buttons of those who have them are missing.
-    loaded: { ...toldWith(loaded, access.profile), isOld: loaded.error !== undefined },
+    loaded: toldWith(loaded, access.profile),
     farm: loaded.data,
     access,
   };

@@ -62,7 +62,6 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
       // The next page comes when it is asked for, by the button below.
       list={{
         ...toldWith(list, provinces, access.profile),
-        isOld: list.error !== undefined,
         nextPage: undefined,
         loadMore: async () => {},
       }}
