@@ -162,7 +162,7 @@ async function sendOnce<Data, Answer extends object>(
       return found(now, before);
     }
     // Before anything was sent there is no answer to miss.
-    if (verdict === 'notDone' || (verdict !== 'overtaken' && !lost)) return undefined;
+    if (verdict === 'notDone' || (verdict === 'untold' && !lost)) return undefined;
     pending.delete(at);
     throw verdict === 'untold' ? untellable() : overtaken();
   };

@@ -30,6 +30,7 @@ interface Step {
   request: () => Promise<object>;
   proof: Proof<Requests>;
   read?: () => Promise<Requests>;
+  onNewest?: boolean;
   done?: TextKey;
 }
 
@@ -104,7 +105,8 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
       act(_id, 'reject', {
         request: () => api.rejectLeaveRequest(_id, reason),
         read,
-        // Only HR sees what has been rejected.
+        // Only HR sees what has been rejected. To others it is gone, as one that was withdrawn before.
+        onNewest: !isHr,
         proof: decided(
           withId(_id),
           ({ status }) => status === 'rejected',
