@@ -67,7 +67,8 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
     { done, ...step }: Step,
   ): Promise<boolean> => {
     const failed = ownText(FAILED[action]);
-    if (!(await write({ key: id, done: done && t(done), failed, ...step }))) return false;
+    if (!(await write({ key: id, done: done && t(done), failed, read: own.read, ...step })))
+      return false;
     // All but a leave that ends early go from the list that they stood on.
     if (action === 'endEarly') {
       own.setData((now) => now.map((one) => (isSameId(one._id, id) ? endedEarly(one) : one)));
