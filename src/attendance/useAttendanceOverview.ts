@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { todayGregorianTehran } from '../core/dates';
 import { AppEvent } from '../core/events';
 import { useLoad } from '../core/useLoad';
@@ -36,10 +37,13 @@ export function useAttendanceOverview() {
     key: today,
   });
   const [awaitedInVain, setAwaitedInVain] = useState('');
-  useEffect(() => {
-    const timer = setTimeout(() => setAwaitedInVain(today), LONGEST_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [today]);
+  // A new day is only read once the screen is seen.
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => setAwaitedInVain(today), LONGEST_WAIT_MS);
+      return () => clearTimeout(timer);
+    }, [today]),
+  );
   useLocationChecks(recheck);
   useEffect(() => onAppReturn(() => void recheck()), [recheck]);
 

@@ -7,7 +7,7 @@ export type Verdict =
   | 'notDone'
   /** It has gone another way meanwhile: somebody else decided, or a deadline passed. */
   | 'overtaken'
-  /** It can't be seen any more. Right after this write that is its own doing, else it says nothing. */
+  /** It can't be seen any more. Right after this write that is its own doing, else a colleague's. */
   | 'gone'
   /** They can't tell. */
   | 'untold';

@@ -168,6 +168,12 @@ test('a step that takes its record out of sight', async () => {
   other.line.fate = 'fine';
   await other.removing().request();
   expect(await press(theirs, { request, proof })).toMatch(OVERTAKEN);
+  // Nor was what had gone before the press, which the screen doesn't know yet.
+  const late = startGateway();
+  const stale = late.mount();
+  await late.removing().request();
+  late.line.fate = 'cut';
+  expect(await press(stale, { onNewest: true, request, proof })).toMatch(OVERTAKEN);
   expect(request).toHaveBeenCalledTimes(2);
   // Nobody could look after the first press, so it may have been either's.
   const third = startGateway();

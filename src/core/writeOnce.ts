@@ -164,7 +164,7 @@ async function sendOnce<Data, Answer extends object>(
     if (verdict === 'done' || (verdict === 'gone' && isJustSent)) return found(now, before);
     const lost = pending.get(at);
     // Before anything was sent there is no answer to miss.
-    if (verdict === 'notDone' || (verdict !== 'overtaken' && !lost)) return undefined;
+    if (verdict === 'notDone' || (verdict === 'untold' && !lost)) return undefined;
     pending.delete(at);
     throw verdict === 'untold' || (verdict === 'gone' && !lost?.isMissing)
       ? untellable()

@@ -30,6 +30,7 @@ interface Step {
   request: () => Promise<object>;
   proof: Proof<Requests>;
   read?: () => Promise<Requests>;
+  onNewest?: boolean;
   done?: TextKey;
 }
 
@@ -66,7 +67,8 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
     { done, ...step }: Step,
   ): Promise<boolean> => {
     const failed = ownText(FAILED[action]);
-    if (!(await write({ key: id, done: done && t(done), failed, ...step }))) return false;
+    if (!(await write({ key: id, done: done && t(done), failed, read: own.read, ...step })))
+      return false;
     // All but a leave that ends early go from the list that they stood on.
     if (action === 'endEarly') {
       own.setData((now) => now.map((one) => (isSameId(one._id, id) ? endedEarly(one) : one)));
@@ -104,7 +106,8 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
       act(_id, 'reject', {
         request: () => api.rejectLeaveRequest(_id, reason),
         read,
-        // Only HR sees what has been rejected.
+        // Only HR sees what has been rejected. To others it is gone, as one that was withdrawn before.
+        onNewest: !isHr,
         proof: decided(
           withId(_id),
           ({ status }) => status === 'rejected',

@@ -30,7 +30,8 @@ export const routes = {
         : { area: 'unknown' };
       return { data: { location } };
     }
-    if (!theirs) refuse(409, 'This colleague is not present at work');
+    if (!theirs)
+      refuse(409, 'This colleague has left', { messageFa: 'این همکار الان سر کار نیست.' });
     const page = {
       _id: randomUUID(),
       fromUserId: user._id,

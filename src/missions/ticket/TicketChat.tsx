@@ -77,24 +77,23 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
     });
     if (isSent) setText('');
   };
-  const closeTicket = () =>
+  const closeTicket = async () => {
+    const isDone = await write({
+      key: 'close',
+      request: () => api.closeMissionTicket(missionId),
+      proof: changed(
+        (now) => now ?? undefined,
+        ({ status }) => status === 'closed',
+      ),
+      failed: showError(t('missionTicket.closeError')),
+      show: (now) => ({ ...now, status: 'closed' }),
+    });
+    if (isDone) setError('');
+  };
+  const askToClose = () =>
     showAlert(t('missionTicket.closeTicket'), t('missionTicket.closeConfirm'), [
       { text: t('missionDetail.cancel'), style: 'cancel' },
-      {
-        text: t('missionTicket.close'),
-        style: 'destructive',
-        onPress: () =>
-          void write({
-            key: 'close',
-            request: () => api.closeMissionTicket(missionId),
-            proof: changed(
-              (now) => now ?? undefined,
-              ({ status }) => status === 'closed',
-            ),
-            failed: showError(t('missionTicket.closeError')),
-            show: (now) => ({ ...now, status: 'closed' }),
-          }),
-      },
+      { text: t('missionTicket.close'), style: 'destructive', onPress: () => void closeTicket() },
     ]);
 
   const isLarge = useLargeText();
@@ -124,7 +123,7 @@ export function TicketChat({ missionId, mission, ticket }: TicketChatProps) {
                 label={t('missionTicket.closeTicket')}
                 active={false}
                 disabled={busy}
-                onPress={closeTicket}
+                onPress={askToClose}
               />
             )}
           </Row>
