@@ -8,11 +8,14 @@ interface ButtonState {
   selected?: boolean | null;
 }
 
-/** Without the letters that only direct the drawing. */
+/** Each part with one stop at its end, without the letters that only direct the drawing. */
 function labelText(label: Label): string {
   const parts = Array.isArray(label) ? (label as readonly Part[]) : [label as Part];
   const told = parts.filter((part) => part || part === 0);
-  return told.join('. ').replace(/[\u2066-\u2069]/g, '');
+  return told
+    .join('. ')
+    .replace(/([.!?؟…])\. /g, '$1 ')
+    .replace(/[\u2066-\u2069]/g, '');
 }
 
 export function buttonA11y(label?: Label, { disabled, selected }: ButtonState = {}) {

@@ -166,7 +166,7 @@ async function sendOnce<Data, Answer extends object>(
     // Before anything was sent there is no answer to miss.
     if (verdict === 'notDone' || (verdict === 'untold' && !lost)) return undefined;
     pending.delete(at);
-    throw verdict === 'untold' || (verdict === 'gone' && !lost?.isMissing)
+    throw verdict === 'untold' || (verdict === 'gone' && lost && !lost.isMissing)
       ? untellable()
       : overtaken();
   };
