@@ -7,6 +7,7 @@ import { useSend } from './useSend';
 import {
   Outcome,
   overtaken,
+  StillUnclear,
   writeOnce,
   type FormTries,
   type GatewayWrite,
@@ -61,8 +62,11 @@ export function useWrite<Data = undefined>(
         written = await writeOnce(`${about} ${key}`, told, one, form);
         return written;
       } catch (failure) {
-        // It was refused, or went another way, for what the screen doesn't show yet.
-        if (isRefusal(failure) || read) void shown.reload?.();
+        // It was refused, or went another way, for what the screen doesn't show yet. While it is
+        // unclear its button stays, to be pressed again.
+        if (isRefusal(failure) || (read && !(failure instanceof StillUnclear))) {
+          void shown.reload?.();
+        }
         throw failure;
       }
     };
