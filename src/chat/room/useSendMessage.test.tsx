@@ -57,4 +57,10 @@ it('gives a message that fails back to who has returned to its room meanwhile', 
     draft: 'Come at six\nBring ice',
     failure: new Error('Network error'),
   });
+
+  // Only its answer was lost: the room shows it already.
+  const failLate = leaveWhileSending('Come at seven');
+  const third = openRoom([send.mock.calls.at(-1)![1]]);
+  await act(failLate);
+  expect(third.result.current.draft).toBe('');
 });

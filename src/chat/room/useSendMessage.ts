@@ -48,7 +48,8 @@ export function useSendMessage(
   const isOpen = useRef(true);
   useEffect(() => {
     const giveBack = (left: LeftBehind) => {
-      if (!left.session.stillMine()) return;
+      const isThere = left.unsure && hasArrived(left.unsure.body);
+      if (isThere || !left.session.stillMine()) return;
       unsure.current = left.unsure;
       setFailure(left.failure);
       setDraft((now) => (now ? `${left.text}\n${now}` : left.text));
@@ -62,7 +63,7 @@ export function useSendMessage(
       isOpen.current = false;
       if (givingBack.get(conversationId) === giveBack) givingBack.delete(conversationId);
     };
-  }, [conversationId]);
+  }, [conversationId, hasArrived]);
 
   /** The text that was given up as lost, once it has turned up in the conversation. */
   const takeFound = useCallback(() => {
