@@ -213,6 +213,24 @@ test.each<[string, Payment[], string | RegExp]>([
   expect(outcome).toEqual(typeof told === 'string' ? told : expect.stringMatching(told));
 });
 
+test('what is unclear stays on the screen, to be pressed again', async () => {
+  const gateway = startGateway();
+  const reload = jest.fn();
+  const data: readonly Payment[] = [{ _id: 'a', status: 'waits' }];
+  const list = { data, newest: async () => data, read: async () => data, reload };
+  const hook = renderHook(() => useWrite('payments', list)).result;
+  const { request, proof } = gateway.paying(5);
+  const read = jest.fn(async () => [{ _id: 'a', status: 'paid', amount: 5 }]);
+  read.mockRejectedValueOnce(offline());
+  gateway.line.fate = 'lost';
+  expect(await press(hook as ReturnType<Gateway['mount']>, { request, proof, read })).toMatch(
+    UNCLEAR,
+  );
+  expect(reload).not.toHaveBeenCalled();
+  expect(await press(hook as ReturnType<Gateway['mount']>, { request, proof, read })).toBe('done');
+  expect(request).toHaveBeenCalledTimes(1);
+});
+
 test('changed between two tries', async () => {
   const gateway = startGateway();
   const hook = gateway.mount();

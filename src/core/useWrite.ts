@@ -6,6 +6,7 @@ import type { Loaded } from './useLoad';
 import { useSend } from './useSend';
 import {
   Outcome,
+  StillUnclear,
   writeOnce,
   type FormTries,
   type GatewayWrite,
@@ -60,8 +61,11 @@ export function useWrite<Data = undefined>(
         written = await writeOnce(`${about} ${key}`, told, one, form);
         return written;
       } catch (failure) {
-        // It was refused, or went another way, for what the screen doesn't show yet.
-        if (isRefusal(failure) || read) void shown.reload?.();
+        // It was refused, or went another way, for what the screen doesn't show yet. While it is
+        // unclear its button stays, to be pressed again.
+        if (isRefusal(failure) || (read && !(failure instanceof StillUnclear))) {
+          void shown.reload?.();
+        }
         throw failure;
       }
     };

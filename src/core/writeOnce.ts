@@ -40,11 +40,16 @@ export interface Written<Answer> {
 /** An outcome that is told in these words, whatever the screen says of other failures. */
 export class Outcome extends Error {}
 
+/** The same press finds out what nobody knows yet. */
+export class StillUnclear extends Outcome {}
+
 const outcome = (...texts: [persian: string, english: string]) => new Outcome(ownText(texts));
 export const unclear = () =>
-  outcome(
-    'پاسخی نرسید و معلوم نیست انجام شده یا نه. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
-    'No answer came, so it isn’t known whether this was done. Check your connection and press again: it won’t be done twice.',
+  new StillUnclear(
+    ownText([
+      'پاسخی نرسید و معلوم نیست انجام شده یا نه. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
+      'No answer came, so it isn’t known whether this was done. Check your connection and press again: it won’t be done twice.',
+    ]),
   );
 const untellable = () =>
   outcome(

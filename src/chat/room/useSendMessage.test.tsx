@@ -18,9 +18,10 @@ const openRoom = (arrived: string[] = []) => {
   });
 };
 
-it('tells of a message that fails after its room was left, and keeps it there', async () => {
+/** Writes, and leaves the room before the message has come to anything. */
+function leaveWhileSending(text: string) {
   const room = openRoom();
-  act(() => room.result.current.setDraft('Come at six'));
+  act(() => room.result.current.setDraft(text));
   let fail = (_reason: Error) => {};
   send.mockReturnValueOnce(new Promise((_resolve, reject) => (fail = reject)));
   let sending: Promise<void> | undefined;
@@ -28,8 +29,15 @@ it('tells of a message that fails after its room was left, and keeps it there', 
     sending = room.result.current.send();
   });
   room.unmount();
-  fail(new Error('Network error'));
-  await sending;
+  return async () => {
+    fail(new Error('Network error'));
+    await sending;
+  };
+}
+
+it('tells of a message that fails after its room was left, and keeps it there', async () => {
+  const fail = leaveWhileSending('Come at six');
+  await fail();
   expect(toastError).toHaveBeenCalledTimes(1);
 
   const arrived: string[] = [];
@@ -38,4 +46,21 @@ it('tells of a message that fails after its room was left, and keeps it there', 
   arrived.push(send.mock.calls[0]![1]);
   again.rerender({ messages: [] });
   expect(again.result.current.draft).toBe('');
+});
+
+it('gives a message that fails back to who has returned to its room meanwhile', async () => {
+  const fail = leaveWhileSending('Come at six');
+  const again = openRoom();
+  act(() => again.result.current.setDraft('Bring ice'));
+  await act(fail);
+  expect(again.result.current).toMatchObject({
+    draft: 'Come at six\nBring ice',
+    failure: new Error('Network error'),
+  });
+
+  // Only its answer was lost: the room shows it already.
+  const failLate = leaveWhileSending('Come at seven');
+  const third = openRoom([send.mock.calls.at(-1)![1]]);
+  await act(failLate);
+  expect(third.result.current.draft).toBe('');
 });

@@ -25,37 +25,45 @@ interface Unsure {
 interface LeftBehind {
   text: string;
   unsure: Unsure | undefined;
+  failure: unknown;
   session: Session;
 }
 
 /** By room: what failed after people had left it, where it waits for them. */
 const leftBehind = new Map<string, LeftBehind>();
-
-function findLeftBehind(conversationId: string): LeftBehind | undefined {
-  const found = leftBehind.get(conversationId);
-  return found?.session.stillMine() ? found : undefined;
-}
+/** By room: gives it to those who are back already. */
+const givingBack = new Map<string, (left: LeftBehind) => void>();
 
 /** The draft and its sending: once, whatever becomes of the gateway's answer. */
 export function useSendMessage(
   conversationId: string,
   { key, messages, refresh, hasArrived }: Room,
 ) {
-  const [left] = useState(() => findLeftBehind(conversationId));
-  const [draft, setDraft] = useState(left?.text ?? '');
+  const [draft, setDraft] = useState('');
   const [sending, setSending] = useState(false);
   const [failure, setFailure] = useState<unknown>();
   // Two presses in one frame see the same state.
   const busy = useRef(false);
-  const unsure = useRef(left?.unsure);
+  const unsure = useRef<Unsure>(undefined);
   const isOpen = useRef(true);
   useEffect(() => {
-    isOpen.current = true;
+    const giveBack = (left: LeftBehind) => {
+      const isThere = left.unsure && hasArrived(left.unsure.body);
+      if (isThere || !left.session.stillMine()) return;
+      unsure.current = left.unsure;
+      setFailure(left.failure);
+      setDraft((now) => (now ? `${left.text}\n${now}` : left.text));
+    };
+    const left = leftBehind.get(conversationId);
     leftBehind.delete(conversationId);
+    if (left) giveBack(left);
+    isOpen.current = true;
+    givingBack.set(conversationId, giveBack);
     return () => {
       isOpen.current = false;
+      if (givingBack.get(conversationId) === giveBack) givingBack.delete(conversationId);
     };
-  }, [conversationId]);
+  }, [conversationId, hasArrived]);
 
   /** The text that was given up as lost, once it has turned up in the conversation. */
   const takeFound = useCallback(() => {
@@ -107,7 +115,10 @@ export function useSendMessage(
     } catch (error) {
       setFailure(error);
       if (isOpen.current || !session.stillMine()) return;
-      leftBehind.set(conversationId, { text, unsure: unsure.current, session });
+      const left = { text, unsure: unsure.current, failure: error, session };
+      const giveBack = givingBack.get(conversationId);
+      if (giveBack) return giveBack(left);
+      leftBehind.set(conversationId, left);
       toastError(ownText(MAY_BE_LOST));
     } finally {
       busy.current = false;

@@ -47,6 +47,9 @@ export function FinanceApproverDeskScreen() {
   const { busy, busyKey, approve, reject } = useDecision(advances, 'overtaken');
   const [asked, setAsked] = useState<Asked>();
   const isQueue = filter.tab === 'queue';
+  // Gone from the list, it was withdrawn or decided.
+  if (asked && !listOf(advances.data).some(({ _id }) => isSameId(_id, asked.advance._id)))
+    setAsked(undefined);
 
   const decideAsked = async (words: string) => {
     if (!asked) return;
@@ -131,8 +134,7 @@ export function FinanceApproverDeskScreen() {
         }
       />
       <RejectReasonModal
-        // Gone from the list, it was withdrawn or decided.
-        visible={listOf(advances.data).some(({ _id }) => isSameId(_id, asked?.advance._id))}
+        visible={asked !== undefined}
         busy={busy}
         {...(isApproval
           ? {

@@ -37,6 +37,9 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
     { key: String(isApproval), events: [AppEvent.FINANCE] },
   );
   const { busy, busyKey, write, approve, reject } = useDecision(advances);
+  // Gone from the list, it was withdrawn or decided.
+  if (rejected && !listOf(advances.data).some(({ _id }) => isSameId(_id, rejected._id)))
+    setRejected(undefined);
 
   const confirmReject = async (reason: string) => {
     if (rejected && (await reject(rejected, reason))) setRejected(undefined);
@@ -106,8 +109,7 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
         )}
       />
       <RejectReasonModal
-        // Gone from the list, it was withdrawn or decided.
-        visible={listOf(advances.data).some(({ _id }) => isSameId(_id, rejected?._id))}
+        visible={rejected !== undefined}
         busy={busy}
         title={t('finance.rejectConfirm')}
         onConfirm={(reason) => void confirmReject(reason)}
