@@ -14,6 +14,7 @@ export const soccerHubTexts = {
   'tableSoccer.challengesBadge': ['چالش ({{count}})', 'Challenges ({{count}})'],
   'tableSoccer.searchColleague': ['جستجوی همکار…', 'Search colleague…'],
   'tableSoccer.search': ['جستجو', 'Search'],
+  'tableSoccer.noColleagues': ['همکاری پیدا نشد', 'No colleagues found'],
   'tableSoccer.challengeSend': ['دعوت به چالش', 'Challenge'],
   'tableSoccer.challengeFrom': ['چالش از {{name}}', 'Challenge from {{name}}'],
   'tableSoccer.challengeTo': ['چالش به {{name}}', 'Challenge to {{name}}'],

@@ -2,7 +2,8 @@ import { FCard, FEmpty, FSection } from '../../../core/cards';
 import { confirmRemoval } from '../../../core/confirm';
 import { Fact } from '../../../core/Fact';
 import { useTranslation } from '../../../core/i18n';
-import { idOf } from '../../../core/idOf';
+import { idOf, isSameId } from '../../../core/idOf';
+import { joinFacts } from '../../../core/joinFacts';
 import { useMainNavigation } from '../../../core/navigation/MainRoutes';
 import { api } from '../../../gateway/api';
 import { mayEditEstimate } from '../../domain/access';
@@ -70,13 +71,22 @@ function ProductCard({ product, farm, access, work }: ProductCardProps) {
   const navigation = useMainNavigation();
   const farmId = farm._id;
   const estimateId = idOf(product.estimateId);
+  // Each product has a card of its own, but they go together.
+  const together = tonnageProductsFromEstimates(farm.tonnageEstimates).filter((one) =>
+    isSameId(one.estimateId, estimateId),
+  );
+  const question = t('fisheries.deleteTonnageConfirm');
   const remove = () =>
-    confirmRemoval(t('fisheries.deleteTonnageConfirm'), () =>
-      work.write(
-        removalFrom('tonnageEstimates', estimateId, () =>
-          api.deleteFisheriesTonnageEstimate(farmId, estimateId),
+    confirmRemoval(
+      together.length > 1
+        ? `${question}\n${joinFacts(...together.map(({ species }) => speciesLabel(species)))}`
+        : question,
+      () =>
+        work.write(
+          removalFrom('tonnageEstimates', estimateId, () =>
+            api.deleteFisheriesTonnageEstimate(farmId, estimateId),
+          ),
         ),
-      ),
     );
   return (
     <RecordCard

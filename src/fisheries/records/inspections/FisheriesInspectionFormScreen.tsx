@@ -74,10 +74,10 @@ function NewInspection({ farm, access, loaded }: InspectionProps) {
         inspectorPool={access.pool}
         canReassign
         onSubmit={async (inspection) => {
+          const recorded = { ...inspection, ...recordedNow() };
           const written = await write({
-            request: () =>
-              api.createFisheriesInspection(farm._id, { ...inspection, ...recordedNow() }),
-            correct: (id) => api.updateFisheriesInspection(farm._id, id, inspection),
+            request: () => api.createFisheriesInspection(farm._id, recorded),
+            correct: (id) => api.updateFisheriesInspection(farm._id, id, recorded),
             proof: added((now) => now.inspections, inspection, isSameInspection),
             ...savedTexts(),
           });

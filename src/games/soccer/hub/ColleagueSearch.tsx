@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../core/AppText';
 import { Button } from '../../../core/Button';
 import { FormField } from '../../../core/FormField';
 import { useTranslation } from '../../../core/i18n';
 import { LoadedPart } from '../../../core/LoadedPart';
 import { SideBySide } from '../../../core/SideBySide';
-import { spacing } from '../../../core/theme';
+import { colors, spacing, typography } from '../../../core/theme';
 import type { TableSoccerColleague } from '../../../gateway/endpoints/games';
 import type { useColleagueSearch } from './useColleagueSearch';
 
@@ -15,7 +16,7 @@ interface ColleagueSearchProps {
 
 export function ColleagueSearch({ colleagues, row }: ColleagueSearchProps) {
   const { t } = useTranslation();
-  const { text, setText, search, found } = colleagues;
+  const { text, setText, search, hasSearched, found } = colleagues;
   return (
     <View style={styles.search}>
       <SideBySide style={styles.line}>
@@ -34,7 +35,15 @@ export function ColleagueSearch({ colleagues, row }: ColleagueSearchProps) {
         </View>
         <Button kind="tinted" label={t('tableSoccer.search')} onPress={search} />
       </SideBySide>
-      <LoadedPart loaded={found}>{(colleaguesFound) => colleaguesFound.map(row)}</LoadedPart>
+      <LoadedPart loaded={found}>
+        {(colleaguesFound) =>
+          hasSearched && colleaguesFound.length === 0 ? (
+            <AppText style={styles.none}>{t('tableSoccer.noColleagues')}</AppText>
+          ) : (
+            colleaguesFound.map(row)
+          )
+        }
+      </LoadedPart>
     </View>
   );
 }
@@ -43,4 +52,5 @@ const styles = StyleSheet.create({
   search: { gap: spacing.xs, paddingTop: spacing.md },
   line: { gap: spacing.xs },
   field: { flex: 1 },
+  none: { ...typography.subhead, color: colors.secondaryLabel, textAlign: 'center' },
 });

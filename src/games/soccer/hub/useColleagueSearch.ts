@@ -25,6 +25,7 @@ export function useColleagueSearch() {
     text,
     setText,
     found,
+    hasSearched: name !== '',
     search: () => {
       const typed = text.trim();
       if (typed.length >= MIN_LENGTH) ask(typed);
