@@ -124,13 +124,16 @@ describe('start of the app', () => {
     expect(state.locked).toBe(true);
   });
 
-  it('notices an account that is locked while the app runs', async () => {
+  it('notices an account that is locked while the app runs, and unlocked again', async () => {
     await saveSession({ token: 'token-0', refreshToken: 'refresh-0' });
     await startApp();
     expect(state.locked).toBe(false);
     answers['/my-active'] = { status: 403, body: { code: 'account_locked' } };
     await expect(api.getMyActiveLeave()).rejects.toThrow();
     expect(state.locked).toBe(true);
+    updateDevice({ appState: 'background' });
+    updateDevice({ appState: 'active' });
+    await until(() => !state.locked);
   });
 
   it('renews an access token that has run out', async () => {

@@ -192,7 +192,11 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       // Requests that waited together each report the end of the same session.
       if (getToken()) void logout().catch(() => {});
     });
-    setAccountLockedHandler(() => publish({ locked: true }));
+    setAccountLockedHandler(() => {
+      // The return to the app looks whether it has been unlocked.
+      userUnread = true;
+      publish({ locked: true });
+    });
     registerFaceSessionLockHandler(face.requireFaceVerification);
     registerGameplayAuthHandlers({
       applyDeferredFaceVerification: face.lockFaceSession,
