@@ -52,7 +52,15 @@ test('tracking goes on within a minute of the end of a leave', async () => {
   const page = await openSignedIn(SARA, { prepare, language: 'en', clock: new Date() });
   const isTracked = async () =>
     (await device(page, 'nativeState')).service.settings?.shouldTrack === true;
-  await until(async () => (await requests('/leave/.*/my-active$')).length > 0, 'a look');
+  // Several readers ask for the leave at the start, and each has to know it before it ends.
+  let asked = 0;
+  await until(async () => {
+    const before = asked;
+    const log = (await requests('.')).filter(({ path }) => !path.endsWith('/wait'));
+    asked = log.length;
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return asked === before && log.every(({ status }) => status !== null);
+  }, 'the end of all first requests');
   assert.equal(await isTracked(), false);
   await control('PUT', 'state/leave/requests', []);
   await page.clock.fastForward(60_000);
