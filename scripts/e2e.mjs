@@ -58,9 +58,11 @@ const counted = (output, word) =>
 
 const first = await walkAll(files);
 // Chromium itself hangs now and then. What has failed has failed.
-const hung = first.filter((walked) => walked.hung).map(({ file }) => file);
-if (hung.length) console.log(`Started again after Chromium hung: ${hung.join(', ')}`);
-const walked = [...first.filter((one) => !one.hung), ...(await walkAll([...hung]))];
+const hung = first.filter((walked) => walked.hung);
+for (const { file, output } of hung)
+  console.log(`Started again after Chromium hung: ${file}\n${output}`);
+const again = await walkAll(hung.map(({ file }) => file));
+const walked = [...first.filter((one) => !one.hung), ...again];
 const failed = walked.filter(({ passed }) => !passed);
 for (const { file, output } of failed) console.log(`${file}\n${output}`);
 const sum = (word) => walked.reduce((total, { output }) => total + counted(output, word), 0);

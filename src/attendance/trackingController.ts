@@ -211,8 +211,6 @@ export async function refreshAttendanceTrackingIfLeaveOrMissionChanged(): Promis
   };
   if (JSON.stringify(now) === JSON.stringify(before)) return;
   tracking.context = now;
-  // One that is under way may rest on what was so before.
-  await tracking.starting;
   await startAttendanceTracking();
 
   const leaveEnded = Boolean(before?.onLeave && leave && !now.onLeave);
