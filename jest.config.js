@@ -1,7 +1,7 @@
 // Tests run on the browser build's toolkit and platform twins.
 module.exports = {
-  // Machines under load are slow, not wrong.
-  testTimeout: 30_000,
+  // Machines under load are slow, not wrong: on a first run one test translates the whole app.
+  testTimeout: 300_000,
   testEnvironment: '<rootDir>/src/platform/browser/jestEnvironment.js',
   // A page has none.
   fakeTimers: { doNotFake: ['setImmediate', 'clearImmediate'] },

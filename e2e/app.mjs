@@ -39,6 +39,8 @@ before(async () => {
       '--use-fake-ui-for-media-stream',
       // Lets two phones talk on a machine without a network.
       '--allow-loopback-in-peer-connection',
+      // A frame in a process of its own never confirms a tap that comes while its page is replaced.
+      '--disable-site-isolation-trials',
     ],
   });
 });

@@ -37,11 +37,15 @@ async function tap(page, tag = FRONT_DOOR) {
   return at;
 }
 
-async function sendWaiting(page, count) {
+/** `letThrough` comes last: from then on the app may send them by itself. */
+async function sendWaiting(page, count, letThrough) {
   await button(page, /^Attendance/).click();
   // The banner may move a little once the day has come.
   await page.getByText('Enter & exit with NFC').waitFor();
-  await page.getByText(`${count} punch(es) waiting to send`).click();
+  const banner = page.getByText(`${count} punch(es) waiting to send`);
+  await banner.waitFor();
+  await letThrough?.();
+  await banner.click();
 }
 
 async function assertRecorded(page, taps) {
@@ -66,8 +70,7 @@ test('an exit goes behind an enter that still waits, and says so', async () => {
   await reopen(page);
   taps.push(await tap(page));
   await page.getByText('An earlier punch is still waiting').waitFor();
-  await control('DELETE', 'answers');
-  await sendWaiting(page, 2);
+  await sendWaiting(page, 2, () => control('DELETE', 'answers'));
   await page.getByText('Outside work').waitFor();
   await assertRecorded(page, taps);
 });
@@ -95,8 +98,11 @@ test('a page in place of an answer records nothing, and a bare refusal refuses n
   await page.getByText('Saved offline').waitFor();
   assert.deepEqual(await punchesOf('emp-sara'), []);
   await until(async () => {
+    const sent = (await requests(PUNCHES)).length;
     await device(page, 'setAppState', 'background');
     await device(page, 'setAppState', 'active');
+    // Each return asks much, and the punch would wait behind all of that.
+    await until(async () => (await requests(PUNCHES)).length > sent, '', 3000).catch(() => {});
     return (await punchesOf('emp-sara')).length > 0;
   }, 'the punch after every false answer');
   assert.deepEqual(await control('GET', 'answers'), []);

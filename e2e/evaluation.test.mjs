@@ -50,7 +50,7 @@ test('a form that was sent from another phone meanwhile shows what was sent', as
   campaign.responses.push({ ...review, answers });
   await control('PUT', 'state/evaluation/campaigns', [campaign]);
   await button(page, 'ثبت فرم').click();
+  await button(page, '8').first().and(page.locator('[aria-pressed=true]')).waitFor();
   await button(page, 'ثبت فرم').waitFor({ state: 'detached' });
-  assert.equal(await button(page, '8').first().getAttribute('aria-pressed'), 'true');
   assert.deepEqual(page.faults, []);
 });

@@ -36,6 +36,8 @@ test('a farm is verified once, by those who may', async () => {
 
   const nima = await openSignedInPhone(NIMA, PHONE);
   await openSection(nima, /زلال‌رود/, /^Workflow/);
+  // The screen's own reading must not use up the answers below.
+  await button(nima, 'Verify').waitFor();
   await control('POST', 'answers', { path: '/verify$', times: 1, drop: 'answer' });
   // The farm tells whether the verdict has arrived, and then can't be read anew.
   const reading = { method: 'GET', path: '/farms/[^/]+$', times: 1 };

@@ -157,6 +157,8 @@ test('an expense keeps what was typed while its receipt is photographed', async 
   await button(page, 'Take receipt photo').click();
   await page.getByRole('img', { name: 'Receipt photo' }).waitFor();
   await button(page, 'Send').click();
+  // The form shows the amount too.
+  await button(page, 'Send').waitFor({ state: 'detached' });
   await page.getByText(/۱٬۲۵۰٬۰۰۰ Rials/).waitFor();
   const [{ body }] = await requests('/petty-cash/expense$', 'POST');
   assert.match(body.receiptImageUrl, /^data:image\/jpeg;base64,.{100}/);

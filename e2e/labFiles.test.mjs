@@ -11,6 +11,7 @@ test('the laboratory’s files are found, read, added to and saved', async () =>
   };
   await button(page, /^شیلات/).click();
   await button(page, /^آزمایشگاه شیلات/).click();
+  await entry('عکس‌ها').waitFor();
 
   // Uploads go where the screen is, also when the next folder didn't open.
   await control('POST', 'answers', { path: 'lab-files$', times: 1, status: 500 });

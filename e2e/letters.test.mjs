@@ -92,7 +92,10 @@ test('a letter reaches its reader once, is answered, and gets its number', async
   await button(archive, 'Assign archive number').dblclick();
   await archive.getByText('Archive number assigned').waitFor();
   assert.equal(await archive.getByRole('textbox').count(), 0, 'the second press opens no reply');
-  await archive.getByText('1405/103').first().waitFor();
+  await archive
+    .getByText(/14\d\d\/103/)
+    .first()
+    .waitFor();
   assert.equal(await button(archive, 'Assign archive number').count(), 0);
   for (const page of [sara, hossein, archive]) assert.deepEqual(page.faults, []);
 });

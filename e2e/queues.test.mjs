@@ -37,7 +37,7 @@ const queued = (page) =>
     ),
   );
 const waitingPositions = (page) =>
-  page.evaluate(() => JSON.parse(localStorage.getItem('pending_location_logs') ?? '[]').length);
+  page.evaluate(() => JSON.parse(localStorage.getItem('pending_location_logs') ?? '[]'));
 const home = (page) => button(page, /^Attendance/).waitFor();
 
 /** A tag held offline; the app is then closed and opened, which ends its own pause between tags. */
@@ -51,6 +51,7 @@ async function punchOffline(page) {
 }
 
 const script = (path, answer) => control('POST', 'answers', { path, times: 1, ...answer });
+const failuresLeft = async () => (await control('GET', 'answers')).length;
 const returnToApp = async (page) => {
   await device(page, 'setAppState', 'background');
   await device(page, 'setAppState', 'active');
@@ -75,8 +76,11 @@ test('each punch of a bad day is recorded once, at its time and in its order', a
   await control('POST', 'tokens', { expire: 'access' });
   await device(page, 'setOnline', true);
   await until(async () => {
+    const left = await failuresLeft();
+    if (!left) return true;
     await returnToApp(page);
-    return (await control('GET', 'answers')).length === 0;
+    // Each return asks much, and the punch would wait behind all of that.
+    await until(async () => (await failuresLeft()) < left, '', 3000).catch(() => {});
   }, 'every failure');
   // The app dies while a punch is under way.
   await page.reload();
@@ -137,8 +141,12 @@ test('two employees of one phone keep their punches and positions', async () => 
   await device(page, 'setOnline', false);
   await device(page, 'setOnline', true);
   await script(POSITIONS, { status: 500, times: 1000 });
+  const moved = new Date().toISOString();
   await move(page, 2000);
-  await until(async () => (await waitingPositions(page)) > 0, 'a kept position');
+  await until(
+    async () => (await waitingPositions(page)).some(({ timestamp }) => timestamp >= moved),
+    'the kept position',
+  );
   await device(page, 'setAppState', 'background');
   await move(page, 3000);
   // The tag brings the app back to the front.
@@ -171,7 +179,7 @@ test('two employees of one phone keep their punches and positions', async () => 
   await signOutFromAfar(page);
   await signIn(page, AMIR);
   await until(async () => (await punchesOf('emp-amir')).length === 1, "Amir's punch");
-  await until(async () => (await waitingPositions(page)) === 0, 'an empty queue');
+  await until(async () => (await waitingPositions(page)).length === 0, 'an empty queue');
 
   assert.equal((await punchesOf('emp-sara')).length, 3);
   // Whoever takes the phone over starts where it lies.

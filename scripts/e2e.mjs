@@ -2,6 +2,7 @@
 // words. With --built the build in dist/ serves.
 import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { ROOT, findChromium, installPackages } from './setup.mjs';
 
@@ -18,11 +19,13 @@ const files = readdirSync(path.join(ROOT, 'e2e'))
   .map((name) => path.join('e2e', name));
 if (!files.length) throw new Error(`No journey is named like ${words.join(' or ')}`);
 
-const AT_ONCE = 6;
-const PATIENCE_MS = 120_000;
+/** One file keeps more than one core busy. */
+const AT_ONCE = Math.min(6, Math.max(1, Math.floor(availableParallelism() / 2)));
+/** Only for what never ends: a slow machine must not reach it. */
+const PATIENCE_MS = 600_000;
 const env = { ...process.env, VELM_CHROMIUM: findChromium() };
 
-/** A file's journeys in a process of their own, which is ended when a browser hangs. */
+/** A file's journeys in a process of their own. The last one that its output names was under way. */
 function walk(file) {
   return new Promise((resolve) => {
     const child = spawn(process.execPath, ['--test-reporter=tap', file], {
@@ -32,37 +35,26 @@ function walk(file) {
     let output = '';
     child.stdout.on('data', (data) => (output += data));
     child.stderr.on('data', (data) => (output += data));
-    let hung = false;
     const end = setTimeout(() => {
-      hung = true;
+      output += `Ended after ${PATIENCE_MS / 60_000} minutes\n`;
       child.kill('SIGKILL');
     }, PATIENCE_MS);
     child.on('close', (code) => {
       clearTimeout(end);
-      resolve({ file, passed: code === 0, hung, output });
+      resolve({ file, passed: code === 0, output });
     });
   });
 }
 
-async function walkAll(waiting) {
-  const walked = [];
-  const next = async () => {
-    for (let file = waiting.shift(); file; file = waiting.shift()) walked.push(await walk(file));
-  };
-  await Promise.all(Array.from({ length: AT_ONCE }, next));
-  return walked;
-}
+const waiting = [...files];
+const walked = [];
+const next = async () => {
+  for (let file = waiting.shift(); file; file = waiting.shift()) walked.push(await walk(file));
+};
+await Promise.all(Array.from({ length: AT_ONCE }, next));
 
 const counted = (output, word) =>
   Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
-
-const first = await walkAll(files);
-// Chromium itself hangs now and then. What has failed has failed.
-const hung = first.filter((walked) => walked.hung);
-for (const { file, output } of hung)
-  console.log(`Started again after Chromium hung: ${file}\n${output}`);
-const again = await walkAll(hung.map(({ file }) => file));
-const walked = [...first.filter((one) => !one.hung), ...again];
 const failed = walked.filter(({ passed }) => !passed);
 for (const { file, output } of failed) console.log(`${file}\n${output}`);
 const sum = (word) => walked.reduce((total, { output }) => total + counted(output, word), 0);

@@ -14,13 +14,14 @@ const LOG_LIMIT = 20000;
 /**
  * Starts the stand-in gateway: the browser build, the gateway's services under `/gtw/`, and the
  * control side under `/_standin/`. Everything lives in memory. `beforeFile` may still build a file of
- * the page that is asked for.
+ * the page that is asked for. Every answer of the gateway comes late by `delayMs`.
  *
  * @param {{
  *   port?: number,
  *   webRoot?: string,
  *   print?: (line: string) => void,
  *   beforeFile?: (path: string) => unknown,
+ *   delayMs?: number,
  * }} [options]
  */
 export async function createStandin({
@@ -28,6 +29,7 @@ export async function createStandin({
   webRoot,
   print = console.log,
   beforeFile = () => undefined,
+  delayMs = Number(process.env.VELM_DELAY_MS ?? 0),
 } = {}) {
   const services = await loadServices();
   const router = createRouter();
@@ -101,18 +103,19 @@ export async function createStandin({
     entry.body = (await readBody(request)) ?? null;
 
     const script = takeScript(answers, request);
+    const lateMs = delayMs + (script?.delayMs ?? 0);
     if (script?.drop && script.drop !== 'answer') {
-      await sleep(script.delayMs);
+      await sleep(lateMs);
       cut(response);
       return;
     }
     if (script && (script.status !== undefined || script.body !== undefined)) {
-      await sleep(script.delayMs);
+      await sleep(lateMs);
       sendScript(response, script);
       return;
     }
     const outcome = await answerFromService(request, response, entry).catch((error) => error);
-    await sleep(script?.delayMs);
+    await sleep(lateMs);
     if (script?.drop) cut(response);
     else if (outcome instanceof Error) answerFailure(outcome, response, request);
     else answerWith(outcome, response);
@@ -234,6 +237,6 @@ function splitOnce(text, mark) {
   return index < 0 ? [text] : [text.slice(0, index), text.slice(index + 1)];
 }
 
-function sleep(milliseconds = 0) {
+function sleep(milliseconds) {
   return milliseconds > 0 ? new Promise((resolve) => setTimeout(resolve, milliseconds)) : undefined;
 }

@@ -13,9 +13,12 @@ const TAG_BYTES = 16;
 
 /** The keys of a colleague whose phone the stand-in plays. */
 export function newKeyPair() {
-  const { privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
-  const { kty, crv, x, y, d } = privateKey.export({ format: 'jwk' });
-  return { publicKeyJwk: { kty, crv, x, y }, privateKeyJwk: { kty, crv, x, y, d } };
+  const jwk = { format: 'jwk' };
+  // Exported within the call: Node 20 may freeze when a fresh key is exported later.
+  /** @type {any} */
+  const options = { namedCurve: 'P-256', publicKeyEncoding: jwk, privateKeyEncoding: jwk };
+  const { publicKey, privateKey } = generateKeyPairSync('ec', options);
+  return { publicKeyJwk: publicKey, privateKeyJwk: privateKey };
 }
 
 export function isPublicKey(jwk) {

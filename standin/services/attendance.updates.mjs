@@ -1,8 +1,15 @@
 import { createHash, generateKeyPairSync, sign } from 'node:crypto';
 import { fileReply } from '../http.mjs';
 
-/** Signs the bundles of this run only; the browser build asks for the public half. */
-const keys = generateKeyPairSync('ec', { namedCurve: 'P-256' });
+/**
+ * Signs the bundles of this run only; the browser build asks for the public half. Exported within the
+ * call, as in `chat/cipher.mjs`.
+ */
+const keys = generateKeyPairSync('ec', {
+  namedCurve: 'P-256',
+  publicKeyEncoding: { type: 'spki', format: 'der' },
+  privateKeyEncoding: { type: 'pkcs8', format: 'pem' },
+});
 
 /** By default nothing is newer than the installed app, so that no banner covers other screens. */
 export function initialState() {
@@ -64,6 +71,6 @@ export const publicRoutes = {
 
 /** What the phone's build would carry: the key that bundles are checked against. */
 export function updateKey() {
-  const spki = keys.publicKey.export({ type: 'spki', format: 'der' }).toString('base64');
-  return { algorithm: { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }, spki };
+  const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };
+  return { algorithm, spki: keys.publicKey.toString('base64') };
 }
