@@ -60,8 +60,13 @@ export function extractAmountDigits(text: unknown): string {
 export const parseAmountNumber = (text: unknown): number =>
   readNumber(String(text ?? '').replace(/٬/g, ''), { whole: true });
 
-/** What a field holds of a typed amount: its digits, or the text as it stands where it is none. */
+/**
+ * What a field holds of a typed amount: its digits, or the text as it stands where it is none. Zeros
+ * at its beginning stay, as its first digit may just be corrected.
+ */
 export function typedAmount(text: string): string {
+  const digits = toLatinDigits(text).replace(/٬/g, '');
+  if (/^\d*$/.test(digits)) return digits;
   const amount = parseAmountNumber(text);
   return Number.isNaN(amount) ? text : String(amount);
 }

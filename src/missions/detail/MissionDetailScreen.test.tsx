@@ -146,9 +146,11 @@ test('pays whole toman, less what the traveller owes', async () => {
   expect(reasonBox()).toHaveProperty('value', '۹٬۰۰۰٬۰۰۰');
   expect(screen.queryByText(/^This mission entitlement: ۱۲٬۰۰۰٬۰۰۰ toman/)).toBeTruthy();
 
-  type('');
-  await press('button', 'Advance payment');
-  screen.getByText('Invalid payment amount');
+  for (const none of ['', '-500000']) {
+    type(none);
+    await press('button', 'Advance payment');
+    screen.getByText('Invalid payment amount');
+  }
   type('0');
   await press('button', 'Advance payment');
   expect(confirmPayment.mock.calls).toEqual([['m1', 0]]);

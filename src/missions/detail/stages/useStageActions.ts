@@ -199,7 +199,7 @@ export function useStageActions({ missionId, mission, busy, write }: StageAction
 
 function problemOf(box: StageBoxKind, text: string): Problem | false {
   if (box === 'complete') return !text.trim() && 'missionDetail.completionReportRequired';
-  const isNoAmount = box === 'payment' && Number.isNaN(parseAmountNumber(text));
+  const isNoAmount = box === 'payment' && !(parseAmountNumber(text) >= 0);
   return isNoAmount && 'missionDetail.paymentAmountInvalid';
 }
 
