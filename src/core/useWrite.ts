@@ -2,11 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { isRefusal } from '../gateway/failures';
 import { failureText } from './failureText';
 import { useTranslation } from './i18n';
+import { Outcome, StillUnclear } from './outcomes';
 import type { Loaded } from './useLoad';
 import { useSend } from './useSend';
 import {
-  Outcome,
-  StillUnclear,
   writeOnce,
   type FormTries,
   type GatewayWrite,

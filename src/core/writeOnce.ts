@@ -2,7 +2,7 @@ import { currentSession, type Session } from '../gateway/currentSession';
 import { answered, isGone, isRefusal } from '../gateway/failures';
 import { answerOrTimeout } from '../gateway/waiting';
 import { idOf } from './idOf';
-import { ownText } from './ownText';
+import { Outcome, overtaken, sentUnchanged, unclear, untellable } from './outcomes';
 import type { Proof } from './proofs';
 
 /** What a write changes, as `useLoad` gives it. */
@@ -37,66 +37,28 @@ export interface Written<Answer> {
   id: string;
 }
 
-/** An outcome that is told in these words, whatever the screen says of other failures. */
-export class Outcome extends Error {}
-
-/** The same press finds out what nobody knows yet. */
-export class StillUnclear extends Outcome {}
-
-const outcome = (...texts: [persian: string, english: string]) => new Outcome(ownText(texts));
-export const unclear = () =>
-  new StillUnclear(
-    ownText([
-      'پاسخی نرسید و معلوم نیست انجام شده یا نه. اتصال را بررسی کنید و دوباره بزنید؛ دو بار ثبت نمی‌شود.',
-      'No answer came, so it isn’t known whether this was done. Check your connection and press again: it won’t be done twice.',
-    ]),
-  );
-const untellable = () =>
-  outcome(
-    'پاسخی نرسید و معلوم نیست این مورد رسیده یا نه.',
-    'No answer came, so it isn’t known whether this has arrived.',
-  );
-const overtaken = () =>
-  outcome(
-    'این مورد در این فاصله تغییر کرده است. وضعیت تازهٔ آن را ببینید.',
-    'This has changed in the meantime. See how it stands now.',
-  );
-const sentUnchanged = () =>
-  outcome(
-    'مورد قبلی ثبت شده است، بدون تغییرهای تازهٔ شما؛ آن را در لیست ببینید. اگر این را هم جداگانه می‌خواهید، دوباره بزنید.',
-    'Your earlier one has arrived, without your latest changes: see it in the list. Press again only if you want this one as well.',
-  );
-
+/** A write whose outcome nobody knows yet. */
 interface Unclear<Data> {
+  at: string;
   proof: Proof<Data>;
+  /** What the data said before it was sent. */
   before: Data | undefined;
   /** The data have said since that it isn't there, though it may still come late. */
   isMissing?: boolean;
 }
 
-/** What nobody knows the outcome of, for as long as its employee is signed in. */
-const remembered = new WeakMap<Session, Map<string, Unclear<never>>>();
-
-function unclearOnes<Data>(session: Session): Map<string, Unclear<Data>> {
-  const known = remembered.get(session) ?? new Map<string, Unclear<never>>();
-  remembered.set(session, known);
-  return known as unknown as Map<string, Unclear<Data>>;
-}
-
-const LOOK_PATIENCE_MS = 20_000;
-
-async function look<Data>(source: Source<Data>): Promise<Data> {
-  const reading = source.read().then((data) => ({ data }));
-  const read = await answerOrTimeout(LOOK_PATIENCE_MS, reading);
-  if (!read) throw unclear();
-  return read.data;
-}
-
-/** One form's last try of each kind; another content after an unclear one may be its correction. */
-export type FormTries = Record<string, string>;
-
-/** What hasn't been answered yet, maybe from a form that was closed since. */
+/** Kept for as long as their employee is signed in, whatever was closed meanwhile. */
+const unclearWrites = new WeakMap<Session, Map<string, Unclear<never>>>();
 const underWay = new WeakMap<Session, Map<string, Promise<Written<object>>>>();
+
+function keptFor<Kept>(session: Session, all: WeakMap<Session, Map<string, Kept>>) {
+  const kept = all.get(session) ?? new Map<string, Kept>();
+  all.set(session, kept);
+  return kept;
+}
+
+/** What one form has tried since its last success: another content may be a correction of that. */
+export type FormTries = Record<string, readonly string[]>;
 
 /**
  * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
@@ -111,137 +73,160 @@ export async function writeOnce<Data, Answer extends object>(
   form: FormTries = {},
 ): Promise<Written<Answer>> {
   const session = currentSession();
-  const running = underWay.get(session) ?? new Map<string, Promise<Written<object>>>();
-  underWay.set(session, running);
+  const running = keptFor(session, underWay);
   const { content } = write.proof;
   const at = `${about} ${content ?? ''}`;
+  // Only new records correct one another.
+  const tries = content === undefined ? {} : form;
+  const others = (tries[about] ?? []).filter((one) => one !== at);
+  tries[about] = [at, ...others];
   const same = running.get(at);
-  if (same && content !== undefined) {
-    form[about] = at;
-    return same as Promise<Written<Answer>>;
-  }
-  const own = (async () => {
-    // What the screen shows may stem from before that one.
-    const isShownOld = same !== undefined;
+  const start = async () => {
     await same?.catch(() => {});
     session.assertMine();
-    return sendOnce(
-      about,
-      at,
-      isShownOld ? { ...source, newest: source.read } : source,
-      write,
-      form,
-    );
-  })();
-  running.set(at, own);
-  const end = () => {
-    if (running.get(at) === own) running.delete(at);
+    // What the screen shows may stem from before that one.
+    return sendOnce(at, others, same ? { ...source, newest: source.read } : source, write);
   };
-  own.then(end, end);
-  return own;
+  const own = same && content !== undefined ? (same as Promise<Written<Answer>>) : start();
+  running.set(at, own);
+  try {
+    const written = await own;
+    delete tries[about];
+    return written;
+  } finally {
+    if (running.get(at) === own) running.delete(at);
+  }
 }
 
 async function sendOnce<Data, Answer extends object>(
-  about: string,
   at: string,
+  otherTries: readonly string[],
   source: Source<Data>,
   write: GatewayWrite<Data, Answer>,
-  form: FormTries,
 ): Promise<Written<Answer>> {
-  const { proof } = write;
-  const session = currentSession();
-  const pending = unclearOnes<Data>(session);
-  const earlier = pending.get(at);
-  const shown = source.data;
+  const { proof, correct } = write;
   const isNew = proof.content !== undefined;
+  const session = currentSession();
+  const unclearOnes = keptFor(session, unclearWrites) as unknown as Map<string, Unclear<Data>>;
+  const forget = (...tries: Unclear<Data>[]) => tries.forEach((one) => unclearOnes.delete(one.at));
 
-  const found = (now: Data, before: Data | undefined): Written<Answer> => {
-    pending.delete(at);
-    return { id: proof.findId?.(now, before) ?? '' };
-  };
-  /** Throws what there is to tell instead; undefined when it hasn't been done. */
-  const judge = (
-    now: Data,
-    before: Data | undefined,
-    isJustSent = false,
-  ): Written<Answer> | undefined => {
-    const verdict = proof.judge(now, before);
-    if (verdict === 'done' || (verdict === 'gone' && isJustSent)) return found(now, before);
-    const lost = pending.get(at);
-    // Before anything was sent there is no answer to miss.
-    if (verdict === 'notDone' || (verdict === 'untold' && !lost)) return undefined;
-    pending.delete(at);
-    throw verdict === 'untold' || (verdict === 'gone' && lost && !lost.isMissing)
-      ? untellable()
-      : overtaken();
-  };
-  const lookFor = async (one: Unclear<Data>): Promise<Data> => {
+  const findOut = async (one: Unclear<Data>): Promise<Data> => {
     try {
       return await look(source);
     } catch (failure) {
+      if (!isGone(failure)) throw one.isMissing ? failure : unclear();
       // No further press would find out more.
-      if (isGone(failure)) {
-        pending.delete(at);
-        throw overtaken();
-      }
-      throw one.isMissing ? failure : unclear();
+      forget(one);
+      throw overtaken();
     }
   };
+  /** Gives what is done, throws what else there is to tell; undefined when it hasn't been done. */
+  const settle = (one: Unclear<Data>, now: Data, isJustSent = false) => {
+    const ending = endingOf(one, now, { lost: unclearOnes.get(at), isJustSent });
+    if (ending) unclearOnes.delete(at);
+    if (ending instanceof Outcome) throw ending;
+    return ending;
+  };
 
-  const former = isNew && form[about] !== at ? pending.get(form[about] ?? '') : undefined;
-  if (former) {
-    const now = await lookFor(former);
-    session.assertMine();
-    const idBy = (one: Proof<Data>) =>
-      one.judge(now, former.before) === 'done'
-        ? (one.findId?.(now, former.before) ?? '')
-        : undefined;
-    const id = idBy(former.proof);
-    const corrected = idBy(proof);
-    // The correction itself may have got lost. A record that is like both is the former one: a list
-    // leaves out some of what was filled in.
-    if (corrected !== undefined && corrected !== id) {
-      pending.delete(form[about]!);
-      return found(now, former.before);
-    }
-    if (id !== undefined) {
-      const answer = id && write.correct && (await answered(write.correct(id)));
-      pending.delete(form[about]!);
-      if (!answer) throw sentUnchanged();
-      return { answer, id };
-    }
-  }
-
+  const earlier = unclearOnes.get(at);
+  const others = otherTries.flatMap((one) => unclearOnes.get(one) ?? []);
+  const shown = source.data;
+  const tries = earlier ? [earlier, ...others] : others;
   let now: Data | undefined;
-  if (earlier) now = await lookFor(earlier);
+  if (tries[0]) now = await findOut(tries[0]);
   else if (write.onNewest) now = await source.read();
-  else now = await source.newest().catch(unlessAnswered);
+  else if (isNew || shown !== undefined) now = await source.newest().catch(unlessAnswered);
+  // What a form read when it opened can't tell that a change is there already.
+  else now = await source.read().catch(unlessAnswered);
   session.assertMine();
-  const before = earlier ? earlier.before : isNew ? now : (shown ?? now);
+
+  let own: Unclear<Data> = {
+    at,
+    proof,
+    before: earlier ? earlier.before : isNew ? now : (shown ?? now),
+  };
+  // What the screen has shown since that try is no news.
+  if (earlier && proof.judge(now!, own.before) === 'overtaken') own.before = shown ?? own.before;
+
+  // What this form tried with another content may have arrived after all.
+  const former = others.find((one) => arrivedAs(one, now!) !== undefined);
+  const formerId = former && arrivedAs(former, now!);
+  // A record that is like both is the former one: a list leaves out some of what was filled in.
+  const isFormer = (one: Unclear<Data>) =>
+    former !== undefined && arrivedAs(one, now!) === formerId;
+
   // The screen may show what stood before a colleague's step, or before this very one.
-  if (now !== undefined && (earlier || (!isNew && now !== shown))) {
-    const done = judge(now, before);
+  if (now !== undefined && (earlier ? !isFormer(earlier) : !isNew && now !== shown)) {
+    const done = settle(earlier && isNew ? earlier : own, now);
+    if (done && !former) forget(...others);
     if (done) return done;
   }
 
+  let request = () => (write.onNewest ? write.request(now as Data) : write.request());
+  if (former) {
+    if (!formerId || !correct) {
+      forget(...tries.filter(isFormer));
+      throw sentUnchanged();
+    }
+    request = () => correct(formerId);
+    own = { at, proof: corrected(former, formerId, proof), before: former.before };
+  }
+
+  let written: Written<Answer> | undefined;
   try {
-    const answer = await answered(write.onNewest ? write.request(now as Data) : write.request());
-    pending.delete(at);
-    return { answer, id: idOf((answer as { data?: { _id?: unknown } }).data) };
+    const answer = await answered(request());
+    written = { answer, id: formerId ?? idOf((answer as { data?: { _id?: unknown } }).data) };
   } catch (failure) {
     if (!session.stillMine() || (isRefusal(failure) && !earlier)) throw failure;
-    const lost: Unclear<Data> = { proof, before };
-    pending.set(at, lost);
-    form[about] = at;
-    const after = await lookFor(lost);
+    unclearOnes.set(at, own);
+    const after = await findOut(own);
     session.assertMine();
-    const done = judge(after, before, !isRefusal(failure));
-    if (done) return done;
-    lost.isMissing = true;
-    if (isRefusal(failure) || proof.isGuess) pending.delete(at);
-    throw failure;
+    written = settle(own, after, !isRefusal(failure));
+    if (!written) {
+      own.isMissing = true;
+      if (isRefusal(failure) || proof.isGuess) forget(own);
+      throw failure;
+    }
   }
+  forget(...tries);
+  return written;
 }
+
+const LOOK_PATIENCE_MS = 20_000;
+
+async function look<Data>(source: Source<Data>): Promise<Data> {
+  const reading = source.read().then((data) => ({ data }));
+  const read = await answerOrTimeout(LOOK_PATIENCE_MS, reading);
+  if (!read) throw unclear();
+  return read.data;
+}
+
+/** `lost`: this write as it was sent before, where its answer is still missing. */
+function endingOf<Data>(
+  { proof, before }: Unclear<Data>,
+  now: Data,
+  { lost, isJustSent }: { lost?: Unclear<Data>; isJustSent: boolean },
+): { id: string } | Outcome | undefined {
+  const verdict = proof.judge(now, before);
+  if (verdict === 'done' || (verdict === 'gone' && isJustSent)) {
+    return { id: proof.findId?.(now, before) ?? '' };
+  }
+  // Before anything was sent there is no answer to miss.
+  if (verdict === 'notDone' || (verdict === 'untold' && !lost)) return undefined;
+  const isAnybodys = verdict === 'gone' && lost && !lost.isMissing;
+  return verdict === 'untold' || isAnybodys ? untellable() : overtaken();
+}
+
+/** The id of the record that an unclear try has made; empty where the data don't tell ids. */
+const arrivedAs = <Data>({ proof, before }: Unclear<Data>, now: Data): string | undefined =>
+  proof.judge(now, before) === 'done' ? (proof.findId?.(now, before) ?? '') : undefined;
+
+/** A correction has arrived once its record is like it, and no longer like the former try. */
+const corrected = <Data>(former: Unclear<Data>, id: string, proof: Proof<Data>): Proof<Data> => ({
+  ...proof,
+  judge: (now, before) => (arrivedAs(former, now) === id ? 'notDone' : proof.judge(now, before)),
+  findId: () => id,
+});
 
 /** A gateway that can't list may still take the record; one that is out of reach can't. */
 function unlessAnswered(failure: unknown): undefined {

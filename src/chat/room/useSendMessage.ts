@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ownText } from '../../core/ownText';
 import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
-import { unclear } from '../../core/writeOnce';
+import { unclear } from '../../core/outcomes';
 import { api } from '../../gateway/api';
 import { currentSession, type Session } from '../../gateway/currentSession';
 import { answered, isRefusal } from '../../gateway/failures';

@@ -7,7 +7,7 @@ import { ownText } from '../../core/ownText';
 import { ProblemText } from '../../core/readOut';
 import { Row } from '../../core/Row';
 import { colors, spacing, tinted, typography } from '../../core/theme';
-import { Outcome } from '../../core/writeOnce';
+import { Outcome } from '../../core/outcomes';
 import { Icon, type IconName } from '../../platform/Icon';
 import type { RunnerState } from './RunnerGame';
 

@@ -1,4 +1,4 @@
-import { Outcome } from '../../core/writeOnce';
+import { Outcome } from '../../core/outcomes';
 import { api } from '../../gateway/api';
 import { RunnerGame } from './RunnerGame';
 import { speedForScore } from './world';

@@ -1,5 +1,5 @@
 import { i18n } from '../../core/i18n';
-import { Outcome } from '../../core/writeOnce';
+import { Outcome } from '../../core/outcomes';
 import type { StreamOptions } from '../../gateway/answerStream';
 import { api } from '../../gateway/api';
 import type { DataAssistantAnswer } from '../../gateway/endpoints/dataAssistant';
