@@ -2,7 +2,6 @@ import { failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
 import { isTransientServiceError, retryTransient } from '../core/retry';
 import { api } from '../gateway/api';
-import { answered } from '../gateway/failures';
 import type { SystemSettings, UserSettings } from '../gateway/endpoints/settings';
 import type { LocationLog } from '../gateway/endpoints/tracking';
 import {
@@ -37,7 +36,7 @@ const ifAnswered = <T>(answer: Promise<T>): Promise<T | undefined> => answer.cat
 
 function fetchParts() {
   return Promise.all([
-    answered(api.getMyTodayChecks()),
+    api.getMyTodayChecks(),
     ifAnswered(settingsToday.read()),
     ifAnswered(workPlacesToday.read()),
     ifAnswered(missionToday.read()),

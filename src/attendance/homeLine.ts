@@ -4,7 +4,6 @@ import type { HomeLine, HomeMoment, HomeRead, Known } from '../core/homeLine';
 import { joinFacts } from '../core/joinFacts';
 import { colors } from '../core/theme';
 import { api } from '../gateway/api';
-import { answered } from '../gateway/failures';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import type { LocationLog } from '../gateway/endpoints/tracking';
 import { activeLeave } from '../leave/homeLine';
@@ -14,7 +13,7 @@ import { allowedWorkPlaceIds } from './settings';
 import { parseTodayChecksPayload, workPlaceIdOf, type ParsedTodayChecks } from './todayChecks';
 
 export const todayChecks: HomeRead<ParsedTodayChecks> = {
-  load: async () => parseTodayChecksPayload((await answered(api.getMyTodayChecks())).data),
+  load: async () => parseTodayChecksPayload((await api.getMyTodayChecks()).data),
   // A mission or a leave that begins or ends may bring a punch of its own.
   events: [AppEvent.MISSION, AppEvent.LEAVE],
 };

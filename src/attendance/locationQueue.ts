@@ -2,7 +2,6 @@ import type { LocationLog } from '../gateway/endpoints/tracking';
 import { knowsGatewayTime } from '../gateway/gatewayClock';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
-import { answered } from '../gateway/failures';
 import { currentSession, type Session } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
@@ -84,7 +83,7 @@ async function settleUnconfirmed(owner: PositionOwner): Promise<void> {
 /** Fails while the gateway can't say. */
 async function hasArrived(log: LocationLog): Promise<boolean> {
   try {
-    const { data } = await answered(api.getMyLatestLocationLog());
+    const { data } = await api.getMyLatestLocationLog();
     return Date.parse(data?.timestamp ?? '') === Date.parse(log.timestamp ?? '');
   } catch (error) {
     // A gateway that refuses to say must not keep the queue from moving.

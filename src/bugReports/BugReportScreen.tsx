@@ -15,12 +15,11 @@ import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { BugReport, NewBugReport } from '../gateway/endpoints/bugReports';
-import { answered } from '../gateway/failures';
 import { getInstalledAppVersion } from '../updates/appInfo';
 import { EMPTY_DRAFT, problemsOf, reportCaption, statusOf } from './bugReports';
 import { FormToggle, ReportForm } from './ReportForm';
 
-const readReports = async () => listOf((await answered(api.getBugReportsMy())).data);
+const readReports = async () => listOf((await api.getBugReportsMy()).data);
 
 export function BugReportScreen() {
   const { t } = useTranslation();

@@ -103,6 +103,7 @@ test.each<[string, [(gateway: Gateway) => void, string | RegExp, number][]]>([
   ['answered', [[setLine('fine'), 'done', 1]]],
   ['refused', [[setLine('refused'), /Too late/, 1]]],
   ['answered by nothing', [[setLine('empty'), 'done', 1]]],
+  ['answered by nothing, with a list that can’t be read', [[setLine('empty', false), 'done', 1]]],
   ['lost and done', [[setLine('lost'), 'done', 1]]],
   [
     'lost and not done',
@@ -327,7 +328,7 @@ test('what leaves nothing behind is said to be unknown, and goes out again', asy
   gateway.line.fate = 'lost';
   const write = gateway.paging();
   expect(await press(hook, write)).toMatch(/معلوم نیست این مورد رسیده/);
-  gateway.line.fate = 'fine';
+  gateway.line.fate = 'empty';
   expect(await press(hook, write)).toBe('done');
   expect(write.request).toHaveBeenCalledTimes(2);
   // With the status of a success, but the gateway says itself that it did nothing.

@@ -172,10 +172,13 @@ async function sendOnce<Data, Answer extends object>(
     own = { at, proof: corrected(former, formerId, proof), before: former.before };
   }
 
+  const idOfOwn = (after: Data) => arrivedAs(own, after) ?? '';
   let written: Written<Answer> | undefined;
   try {
-    const answer = await answered(request());
-    written = { answer, id: formerId ?? idOf((answer as { data?: { _id?: unknown } }).data) };
+    const answer: Answer & { data?: object } = await answered(request());
+    const isBare = isNew && Object.keys(answer).length === 0;
+    const id = isBare ? await look(source).then(idOfOwn, () => '') : idOf(answer.data);
+    written = { answer, id: formerId ?? id };
   } catch (failure) {
     if (!session.stillMine() || (isRefusal(failure) && !earlier)) throw failure;
     unclearOnes.set(at, own);

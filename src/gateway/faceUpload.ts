@@ -132,7 +132,7 @@ export async function uploadFace<T>(upload: FaceUpload): Promise<Answer<T>> {
       ),
     );
     log('response', answer.status);
-    return handleRes(answer) as Answer<T>;
+    return (handleRes(answer) ?? {}) as Answer<T>;
   } catch (error) {
     log('error', error);
     return handleErr(error);

@@ -31,20 +31,22 @@ export const isRefusal = (failure: unknown): boolean => {
 export const isAccountLocked = (failure: unknown): boolean =>
   (failure as { code?: unknown } | null)?.code === 'account_locked';
 
-/**
- * Fails where the answer was empty, as nothing in it says that the gateway did or knows anything, and
- * where it says itself that it failed.
- */
+/** Fails where the gateway says that it failed, be it with the status of a success. */
 export async function answered<Answer extends object>(request: Promise<Answer>): Promise<Answer> {
   const answer: Answer & { success?: unknown; error?: unknown; message?: unknown } = await request;
-  if (answer.success === false) {
-    throw new RequestFailure('refused', String(answer.error ?? answer.message ?? ''));
-  }
-  // A bare list or word is no answer either: its data would be taken for none.
-  const isRecord = typeof answer === 'object' && !Array.isArray(answer);
-  if (isRecord && Object.keys(answer).length > 0) return answer;
-  throw new RequestFailure('offline', 'Network error. No answer of the gateway.');
+  if (answer.success !== false) return answer;
+  throw new RequestFailure('refused', String(answer.error ?? answer.message ?? ''));
 }
+
+/** For a change whose answer tells how to go on: one that tells nothing is as good as lost. */
+export async function fullAnswer<Answer extends object>(request: Promise<Answer>): Promise<Answer> {
+  const answer = await answered(request);
+  if (Object.keys(answer).length === 0) throw noAnswer();
+  return answer;
+}
+
+export const noAnswer = () =>
+  new RequestFailure('offline', 'Network error. No answer of the gateway.');
 
 /** The record that was asked for; fails where the answer has none. */
 export async function recordOf<Data>(

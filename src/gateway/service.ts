@@ -1,5 +1,5 @@
 import { currentSession } from './currentSession';
-import { answered, isAccountLocked, RequestFailure } from './failures';
+import { answered, isAccountLocked, noAnswer, RequestFailure } from './failures';
 import { shareRead, write } from './sharedReads';
 import {
   authFetch,
@@ -15,7 +15,7 @@ import {
 } from './transport';
 import type { Path } from './url';
 
-/** What a gateway service answers. An empty body counts as an empty object: nothing is certain. */
+/** What a gateway service answers. To a change, nothing at all counts as an empty object. */
 export interface Answer<T> {
   data?: T;
   /** Many operations that only do something say no more than this. */
@@ -53,9 +53,16 @@ const json = (body: unknown): string | undefined =>
 const read = (url: string, ask: () => Promise<RawAnswer>, timeoutMs: number) =>
   timeoutMs === DEFAULT_TIMEOUT_MS ? shareRead(url, ask) : ask();
 
+/** What a question brought: a record, or a bare list as its data. Nothing would be taken for a fact. */
+function told(said: unknown): object {
+  if (Array.isArray(said)) return { data: said };
+  if (typeof said === 'object' && said) return said;
+  throw noAnswer();
+}
+
 /** The requests of one gateway service. `More` names what an answer holds beside its payload. */
 export function service(name: string) {
-  async function send<T = unknown, More = unknown>(
+  async function ask(
     method: Method,
     path: Path,
     {
@@ -65,16 +72,16 @@ export function service(name: string) {
       outlivesSession,
       ...rest
     }: SendOptions = {},
-  ): Promise<Answer<T> & More> {
+  ): Promise<unknown> {
     const session = currentSession();
     const endsWithSession = !anonymous && !outlivesSession && getToken() !== null;
     try {
       const url = serviceUrl(name, path, query);
       const request = { method, headers: getHeaders(!anonymous), ...rest };
       const fetchAnswer = anonymous ? fetchWithTimeout : authFetch;
-      const ask = () => fetchAnswer(url, request, null, timeoutMs);
-      const answer = await (method === 'GET' ? read(url, ask, timeoutMs) : write(ask));
-      const content = (handleRes(answer) ?? {}) as Answer<T> & More;
+      const fetchIt = () => fetchAnswer(url, request, null, timeoutMs);
+      const answer = await (method === 'GET' ? read(url, fetchIt, timeoutMs) : write(fetchIt));
+      const content = handleRes(answer);
       // Work that goes on with this answer would do the rest in the next employee's name.
       if (endsWithSession && !session.stillMine()) {
         throw new RequestFailure('signedOut', 'session_changed');
@@ -86,11 +93,18 @@ export function service(name: string) {
     }
   }
 
+  const send = async <T = unknown, More = unknown>(
+    method: Method,
+    path: Path,
+    options?: SendOptions,
+  ) => ((await ask(method, path, options)) ?? {}) as Answer<T> & More;
+
   return {
     send,
-    /** Nothing at all is no answer to a question: what isn't there would be taken for a fact. */
     get: <T = unknown, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
-      answered(send<T, More>('GET', path, { query, timeoutMs })),
+      answered(
+        ask('GET', path, { query, timeoutMs }).then((said) => told(said) as Answer<T> & More),
+      ),
     post: <T = unknown, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
       send<T, More>('POST', path, { body: json(body), timeoutMs }),
     put: <T = unknown, More = unknown>(path: Path, body?: unknown) =>

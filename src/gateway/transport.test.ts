@@ -2,6 +2,7 @@ import { httpRequest } from '../platform/http';
 import { abortError } from '../platform/httpFailures';
 import { api } from './api';
 import { clearStoredSession, loadSession } from './sessionStore';
+import { answered } from './failures';
 import { scriptHttp, type Scripted, type SentRequest } from './scriptedHttp';
 import {
   authFetch,
@@ -248,24 +249,25 @@ test('a refusal that speaks of a network error stays a refusal', () => {
   expect(() => handleErr(refusal)).toThrow(refusal);
 });
 
-test.each(['', 'ok', '{}', '[]', 'null', '[null]', '[{}]'])(
-  'a 2xx answer of %j tells nothing',
-  async (text) => {
-    answerRequests(() => ({ text }));
-    await expect(api.getMe()).rejects.toMatchObject({ kind: 'offline' });
-    expect(Object.keys(await api.cancelMission(1))).toEqual([]);
-  },
-);
-
-test('a word in place of an answer says nothing of what was asked for', async () => {
-  answerRequests(() => ({ text: '"ok"' }));
-  await expect(api.getMyLeaveRequests()).rejects.toMatchObject({ kind: 'offline' });
+test.each(['', 'ok', '"ok"', 'null'])('%j answers no question, and any change', async (text) => {
+  answerRequests(() => ({ text }));
+  await expect(api.getMe()).rejects.toMatchObject({ kind: 'offline' });
+  expect(await answered(api.cancelMission(1))).toBeDefined();
 });
 
-test('fields and entries that hold nothing are not there', async () => {
-  answerRequests(() => ({ text: '{"data":[null,{},{"_id":"1","role":null}]}' }));
-  const { data } = await api.getMyLeaveRequests();
-  expect(JSON.stringify(data)).toBe('[{"_id":"1"}]');
+test.each([
+  ['{}', undefined],
+  ['{"success":true}', undefined],
+  ['[{"_id":"1"}]', [{ _id: '1' }]],
+  // Fields and entries that hold nothing are not there.
+  ['{"data":[null,{},{"_id":"1","role":null}]}', [{ _id: '1', role: undefined }]],
+  // A truck is known by its place.
+  ['{"data":{"trucks":[null,{},{"carNo":"1"}]}}', { trucks: [{}, {}, { carNo: '1' }] }],
+  // Here null says 0.
+  ['{"data":{"trackingAfterWorkMinutes":null}}', { trackingAfterWorkMinutes: null }],
+])('the answer %s is read as it was meant', async (text, data) => {
+  answerRequests(() => ({ text }));
+  expect((await api.getMyLeaveRequests()).data).toEqual(data);
 });
 
 test('the games socket stands on the origin of the gateway', () => {

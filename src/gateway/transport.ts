@@ -136,12 +136,13 @@ export async function fetchWithTimeout(
   return answer;
 }
 
+/** Undefined for what is no JSON. */
 function parseJson(text: string): unknown {
   try {
-    const body: unknown = text ? JSON.parse(text) : {};
+    const body: unknown = JSON.parse(text);
     return /null|\{\s*\}/.test(text) ? withoutNulls(body) : body;
   } catch {
-    return {};
+    return undefined;
   }
 }
 
@@ -152,9 +153,24 @@ function parseJson(text: string): unknown {
 function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter(saysAnything).map(withoutNulls);
   if (!isFields(value)) return value ?? undefined;
-  for (const name of Object.keys(value)) value[name] = withoutNulls(value[name]);
+  for (const [name, field] of Object.entries(value)) {
+    if (field === null && NUMBERS_BY_NULL.has(name)) continue;
+    const isByPlace = name === 'trucks' && Array.isArray(field);
+    value[name] = isByPlace ? field.map((one) => withoutNulls(one) ?? {}) : withoutNulls(field);
+  }
   return value;
 }
+
+/** Settings in which null is a number, and not the default that an absent one has. */
+const NUMBERS_BY_NULL = new Set([
+  'trackingBeforeWorkMinutes',
+  'trackingAfterWorkMinutes',
+  'graceMinutesAfterEnd',
+  'adaptiveEdgeIntervalMinutes',
+  'adaptiveWindowEdgeMinutes',
+  'adaptiveFarFromOfficeMeters',
+  'adaptiveAwayIntervalMultiplier',
+]);
 
 const saysAnything = (entry: unknown): boolean =>
   entry !== null && !(isFields(entry) && Object.keys(entry).length === 0);
@@ -163,8 +179,9 @@ const isFields = (value: unknown): value is JsonFields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * The parsed body of a 2xx answer; any other answer is thrown as a `GatewayError`. A page, such as a
- * Wi-Fi network's own login, says that the request never reached the gateway.
+ * The parsed body of a 2xx answer, undefined where it has none; any other answer is thrown as a
+ * `GatewayError`. A page, such as a Wi-Fi network's own login, says that the request never reached
+ * the gateway.
  */
 export function handleRes(answer: RawAnswer): unknown {
   if (answer.ok && /^\s*</.test(answer.text)) throw new RequestFailure('offline', NETWORK_MESSAGE);
@@ -257,7 +274,7 @@ async function renewTokens(sent: string | null): Promise<RefreshAnswer> {
       headers: getHeaders(false),
       body: JSON.stringify({ refreshToken: sent }),
     });
-    return handleRes(raw) as RefreshAnswer;
+    return (handleRes(raw) ?? {}) as RefreshAnswer;
   };
   let answer: RefreshAnswer;
   try {

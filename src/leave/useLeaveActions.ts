@@ -8,7 +8,7 @@ import { useWrite } from '../core/useWrite';
 import { isSameId } from '../core/idOf';
 import { api } from '../gateway/api';
 import type { LeaveRelated, LeaveRequest } from '../gateway/endpoints/leave';
-import { answered, ifThere } from '../gateway/failures';
+import { ifThere } from '../gateway/failures';
 import { showAlert, type AlertButton } from '../platform/alert';
 import { useAuth } from '../session/AuthProvider';
 import { requestsOf, withoutRequest } from './related';
@@ -152,11 +152,11 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
 const withId = (id: string) => (requests: Requests) =>
   requests.find(({ _id }) => isSameId(_id, id));
 
-const readRelated = async () => requestsOf((await answered(api.getLeaveRelated())).data);
+const readRelated = async () => requestsOf((await api.getLeaveRelated()).data);
 
 async function readEverybody(): Promise<Requests> {
   const answers = ['pending', 'approved', 'rejected'].map((status) =>
-    answered(api.getLeaveAdminRequests({ status, pageSize: 40 })),
+    api.getLeaveAdminRequests({ status, pageSize: 40 }),
   );
   return (await Promise.all(answers)).flatMap(({ data }) => listOf(data));
 }

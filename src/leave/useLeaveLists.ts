@@ -2,12 +2,11 @@ import { AppEvent } from '../core/events';
 import { listOf } from '../core/listOf';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
-import { answered } from '../gateway/failures';
 import { useAuth } from '../session/AuthProvider';
 import { sessionUserId } from '../session/sessionUser';
 import { fetchLeaveActionRequired } from './actionRequired';
 
-export const readOwnRequests = async () => listOf((await answered(api.getMyLeaveRequests())).data);
+export const readOwnRequests = async () => listOf((await api.getMyLeaveRequests()).data);
 
 const CHANGES = { events: [AppEvent.LEAVE] } as const;
 

@@ -12,7 +12,7 @@ import type {
   LetterPayload,
   LetterRecord,
 } from '../gateway/endpoints/correspondence';
-import { answered } from '../gateway/failures';
+import { answered, fullAnswer } from '../gateway/failures';
 import { WordlessFailure } from '../platform/wordlessFailure';
 import { keepsLetter } from './compose/letterDraft';
 import { isDraft, isSent } from './letter';
@@ -28,7 +28,7 @@ type FindDraft = (now: Letters) => string | undefined;
 const unfinished = new WeakMap<Session, Map<string, FindDraft>>();
 
 const readFolder = async (folder: LetterFolder) =>
-  listOf((await answered(api.getCorrespondenceLetters({ folder, pageSize: 50 }))).data);
+  listOf((await api.getCorrespondenceLetters({ folder, pageSize: 50 })).data);
 const readOwnLetters = async (): Promise<Letters> =>
   (await Promise.all([readFolder('drafts'), readFolder('sent')])).flat();
 
@@ -81,7 +81,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
     }
     const draft = added((all: Letters) => all.filter(isDraft), letter, listsLetter);
     remember((later) => draft.findId?.(later, now));
-    const id = idOf((await answered(api.createCorrespondenceLetter(letter))).data);
+    const id = idOf((await fullAnswer(api.createCorrespondenceLetter(letter))).data);
     if (!id) throw new WordlessFailure();
     remember(idOfDraft(id));
     return id;

@@ -21,7 +21,6 @@ import type {
   PredictionStanding,
   ScorePrediction,
 } from '../gateway/endpoints/predictions';
-import { answered } from '../gateway/failures';
 import { FixtureCard } from './FixtureCard';
 import { sortFixturesByKickoff } from './fixtures';
 import { LeaderboardTab } from './LeaderboardTab';
@@ -34,8 +33,8 @@ const ACCENT = colors.systemBlue;
 
 async function readCompetition(competitionId: string) {
   const [fixtures, leaderboard] = await Promise.all([
-    answered(api.getPredictionFixtures(competitionId)),
-    answered(api.getPredictionLeaderboard(competitionId)),
+    api.getPredictionFixtures(competitionId),
+    api.getPredictionLeaderboard(competitionId),
   ]);
   return {
     fixtures: sortFixturesByKickoff(listOf(fixtures.data)),

@@ -7,7 +7,7 @@ import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { PredictionSideBets } from '../gateway/endpoints/predictions';
-import { answered, failureKindOf } from '../gateway/failures';
+import { failureKindOf } from '../gateway/failures';
 import { showAlert } from '../platform/alert';
 
 export const SEMI_FINALISTS = 4;
@@ -27,7 +27,7 @@ interface SideBets {
 }
 
 async function readSideBets(competitionId: string): Promise<SideBets> {
-  const { data: offer, myPicks } = await answered(api.getPredictionSideBets(competitionId));
+  const { data: offer, myPicks } = await api.getPredictionSideBets(competitionId);
   // What is known stays.
   if (!offer) throw new Error('No side bets are offered.');
   const { champion, semiFinal } = myPicks ?? {};

@@ -11,7 +11,6 @@ import { colors, spacing, tinted, typography } from '../core/theme';
 import { useFormer } from '../core/useFormer';
 import { useLoad } from '../core/useLoad';
 import { api } from '../gateway/api';
-import { answered } from '../gateway/failures';
 import { collectExportBoards, type ExportBoard } from './exportBoards';
 import { ExportInventoryPanel } from './ExportInventoryPanel';
 import { readInventory } from './licenses';
@@ -20,8 +19,7 @@ import { turnsOf } from './turns';
 import { useChosen } from './useChosen';
 import { useLicenseForm } from './useLicenseForm';
 
-const readExportBoards = async () =>
-  collectExportBoards((await answered(api.getPmWorkspaces())).data);
+const readExportBoards = async () => collectExportBoards((await api.getPmWorkspaces()).data);
 
 export function ExportLicenseScreen() {
   const { t } = useTranslation();

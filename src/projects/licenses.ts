@@ -1,11 +1,11 @@
 import type { Proof } from '../core/proofs';
 import { api } from '../gateway/api';
 import type { PmInventory, PmLicenseEntry } from '../gateway/endpoints/projectManagement';
-import { answered, recordOf } from '../gateway/failures';
+import { recordOf } from '../gateway/failures';
 import type { Id } from '../gateway/url';
 
 export const readInventory = async (boardId: Id): Promise<PmInventory | null> =>
-  (await recordOf(answered(api.getPmBoard(boardId)))).inventory ?? null;
+  (await recordOf(api.getPmBoard(boardId))).inventory ?? null;
 
 /**
  * Licences can't be listed: a lost one is known by the kilograms that were added since. Where more

@@ -12,7 +12,7 @@ import { writeOnce, type FormTries } from '../core/writeOnce';
 import { api } from '../gateway/api';
 import { currentSession } from '../gateway/currentSession';
 import type { PmCard, PmList, PmNewCard } from '../gateway/endpoints/projectManagement';
-import { answered, recordOf } from '../gateway/failures';
+import { recordOf } from '../gateway/failures';
 import type { Id } from '../gateway/url';
 import { cardsIn, withCardIn } from './boardLists';
 import { turnsOf, underWay } from './turns';
@@ -27,7 +27,7 @@ export interface CardDraft {
 
 export const EMPTY_DRAFT: CardDraft = { title: '', kg: '' };
 
-const readBoard = (boardId: Id) => recordOf(answered(api.getPmBoard(boardId)));
+const readBoard = (boardId: Id) => recordOf(api.getPmBoard(boardId));
 
 async function readBoardWithStats(boardId: Id) {
   const [{ board, lists, inventory }, { stats, withoutStats }] = await Promise.all([

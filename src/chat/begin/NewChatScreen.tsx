@@ -10,7 +10,7 @@ import { retryTransient } from '../../core/retry';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
-import { answered } from '../../gateway/failures';
+import { fullAnswer } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import { ensureChatIdentity } from '../encryption/identity';
@@ -71,7 +71,7 @@ function useOpenChat() {
         session.assertMine();
         // Asked once more, the gateway gives the conversation that it has begun.
         const { data } = await retryTransient(
-          () => answered(api.messagingCreateConversation({ type: 'dm', memberIds: [userId] })),
+          () => fullAnswer(api.messagingCreateConversation({ type: 'dm', memberIds: [userId] })),
           { attempts: 2 },
         );
         if (!data?.id) throw new WordlessFailure();

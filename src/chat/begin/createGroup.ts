@@ -2,7 +2,7 @@ import { listOf } from '../../core/listOf';
 import { added, type Proof } from '../../core/proofs';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
-import { answered } from '../../gateway/failures';
+import { fullAnswer } from '../../gateway/failures';
 import { readConversationCrypto } from '../encryption/conversationCrypto';
 import { ensureChatIdentity } from '../encryption/identity';
 import { publishGroupKeys } from '../encryption/groupKeys';
@@ -28,11 +28,11 @@ export async function readGroups(
   ownId: string,
 ): Promise<readonly Group[]> {
   const members = [...memberIds, ownId];
-  const conversations = listOf((await answered(api.messagingListConversations())).data);
+  const conversations = listOf((await api.messagingListConversations()).data);
   const groups: Group[] = [];
   for (const { id, isGroup, displayTitle, title: named } of conversations) {
     if (!isGroup || (displayTitle || named) !== title) continue;
-    const { data } = await answered(api.messagingGetConversation(id));
+    const { data } = await api.messagingGetConversation(id);
     const ids = new Set(listOf(data?.memberIds).map(String));
     if (ids.size !== members.length || !members.every((member) => ids.has(member))) continue;
     const { encryptedGroupKey } = await readConversationCrypto(String(id));
@@ -61,7 +61,7 @@ export async function createGroup(group: NewGroup, ownId: string, known: readonl
 
 async function beginGroup({ title, memberIds }: NewGroup): Promise<string> {
   const group = { type: 'group', title, memberIds } as const;
-  const { data } = await answered(api.messagingCreateConversation(group));
+  const { data } = await fullAnswer(api.messagingCreateConversation(group));
   if (!data?.id) throw new Error('Create failed');
   return String(data.id);
 }

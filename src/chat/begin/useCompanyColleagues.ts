@@ -3,7 +3,6 @@ import { listOf } from '../../core/listOf';
 import { useSearch } from '../../core/useSearch';
 import { api } from '../../gateway/api';
 import type { Colleague } from '../../gateway/endpoints/messaging';
-import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 
@@ -14,7 +13,7 @@ export type FoundColleague = Colleague & { userId: string };
 export function useCompanyColleagues() {
   const ownId = sessionUserId(useAuth().user);
   return useSearch(async (query): Promise<FoundColleague[]> => {
-    const { data } = await answered(api.messagingSearchColleagues(query.trim()));
+    const { data } = await api.messagingSearchColleagues(query.trim());
     return listOf(data)
       .filter(({ userId }) => userId && !isSameId(userId, ownId))
       .map((colleague) => ({ ...colleague, userId: String(colleague.userId) }));

@@ -8,7 +8,7 @@ import { unawaited } from '../../core/unawaited';
 import { api } from '../../gateway/api';
 import { currentSession } from '../../gateway/currentSession';
 import type { CallSignal, IncomingCallRecord } from '../../gateway/endpoints/calls';
-import { answered, failureKindOf } from '../../gateway/failures';
+import { answered, failureKindOf, fullAnswer } from '../../gateway/failures';
 import { loadWebRtc, type MediaStream } from '../../platform/webrtc';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import { setMicrophoneMute, setSpeakerphoneOn, startCallAudio, stopCallAudio } from './callAudio';
@@ -199,7 +199,7 @@ export function createCallEngine() {
     try {
       // Where only the answer was lost, the other phone rings already: the new ring takes its place.
       const answer = await retryTransient(
-        () => answered(api.callInvite(userId, { mediaType: 'audio', conversationId })),
+        () => fullAnswer(api.callInvite(userId, { mediaType: 'audio', conversationId })),
         { attempts: 2 },
       );
       const callId = callIdOf(answer.data ?? answer);

@@ -62,7 +62,7 @@ export function joinGroupCall(
   }
 
   async function readOthers() {
-    const { data } = await retryTransient(() => answered(api.messagingGetGroupCall(callId)));
+    const { data } = await retryTransient(() => api.messagingGetGroupCall(callId));
     return listOf(data?.memberIds)
       .map(String)
       .filter((id) => id !== ownId);

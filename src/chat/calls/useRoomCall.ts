@@ -6,7 +6,7 @@ import { toastError } from '../../core/toast';
 import { useSend } from '../../core/useSend';
 import { api } from '../../gateway/api';
 import type { ConversationRecord } from '../../gateway/endpoints/messaging';
-import { answered } from '../../gateway/failures';
+import { fullAnswer } from '../../gateway/failures';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import { MAX_GROUP_CALL_PARTICIPANTS } from './groupCall';
 import { useStartCall } from './useStartCall';
@@ -37,7 +37,7 @@ export function useRoomCall(
   const start = async () => {
     // Asked once more, the gateway gives the call that it has begun.
     const { data } = await retryTransient(
-      () => answered(api.messagingStartGroupCall(conversationId, 'audio')),
+      () => fullAnswer(api.messagingStartGroupCall(conversationId, 'audio')),
       { attempts: 2 },
     );
     if (!data?.id) throw new WordlessFailure();

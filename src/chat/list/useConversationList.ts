@@ -4,7 +4,6 @@ import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { hydrateChatPreviewCache } from './previewCache';
 import { openPreviews, type ListedConversation } from './previews';
 
@@ -12,7 +11,7 @@ const POLL_MS = 5000;
 
 async function readConversations(): Promise<ListedConversation[]> {
   const [{ data }] = await Promise.all([
-    answered(api.messagingListConversations()),
+    api.messagingListConversations(),
     hydrateChatPreviewCache(),
   ]);
   return listOf(data).map((conversation) => ({ ...conversation, id: String(conversation.id) }));

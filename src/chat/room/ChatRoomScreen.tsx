@@ -16,7 +16,6 @@ import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { sessionUserId } from '../../session/sessionUser';
 import { useRoomCall } from '../calls/useRoomCall';
@@ -137,7 +136,7 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
 
 /** Asked for again until it comes: without it a group looks like a chat of two. */
 function useConversation(conversationId: string) {
-  const { data, recheck } = useLoad(() => answered(api.messagingGetConversation(conversationId)));
+  const { data, recheck } = useLoad(() => api.messagingGetConversation(conversationId));
   usePoll(recheck, RECORD_RETRY_MS, { enabled: !data });
   return data?.data;
 }

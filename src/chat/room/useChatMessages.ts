@@ -4,7 +4,7 @@ import { unawaited } from '../../core/unawaited';
 import { usePoll } from '../../core/usePoll';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
-import { answered, failureKindOf } from '../../gateway/failures';
+import { failureKindOf } from '../../gateway/failures';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
 import { ensureChatIdentity } from '../encryption/identity';
@@ -50,7 +50,7 @@ export function useChatMessages(conversationId: string) {
     if (!key) return;
     try {
       const since = newest.current.at(-1)?.createdAt;
-      const { data } = await answered(api.messagingListMessages(conversationId, since));
+      const { data } = await api.messagingListMessages(conversationId, since);
       const all = addMessages(newest.current, listOf(data));
       const isKnown = all === newest.current;
       newest.current = all;

@@ -18,7 +18,6 @@ import { colors, spacing, typography } from '../../core/theme';
 import { useDraft } from '../../core/useDraft';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { organizationChoices } from '../organizations';
 import { EMPTY_DRAFT, newAdvance, problemsOf } from './advanceDraft';
@@ -93,7 +92,7 @@ export function FinanceCreateScreen() {
   );
 }
 
-const readAdvances = async () => listOf((await answered(api.getMyAdvanceRequests())).data);
+const readAdvances = async () => listOf((await api.getMyAdvanceRequests()).data);
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md },

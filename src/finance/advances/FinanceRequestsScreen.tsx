@@ -16,7 +16,7 @@ import { useLoad } from '../../core/useLoad';
 import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { AdvanceRequest } from '../../gateway/endpoints/finance';
-import { answered, ifThere } from '../../gateway/failures';
+import { ifThere } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { figure, isAtExpert, isPending, nameOf, requesterOf, statusLook } from './advance';
 import { AdvanceCard } from './AdvanceCard';
@@ -32,7 +32,7 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
   const advances = useLoad(
     async () => {
       const read = isApproval ? api.getAdvanceActionRequired : api.getMyAdvanceRequests;
-      return listOf((await answered(read())).data);
+      return listOf((await read()).data);
     },
     { key: String(isApproval), events: [AppEvent.FINANCE] },
   );

@@ -7,7 +7,7 @@ import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { AdvanceOverride, AdvanceRequest } from '../../gateway/endpoints/finance';
-import { answered, ifAllowed } from '../../gateway/failures';
+import { ifAllowed } from '../../gateway/failures';
 import { hasPassed } from './advance';
 
 export type ShownAdvances = Pick<
@@ -58,8 +58,8 @@ export function useDecision(advances: ShownAdvances, gone: Verdict = 'untold') {
 
 async function readStanding({ userId }: AdvanceRequest): Promise<readonly AdvanceRequest[]> {
   const [history, waiting] = await Promise.all([
-    ifAllowed(answered(api.getRequesterFinanceHistory(idOf(userId)))),
-    answered(api.getAdvanceActionRequired()),
+    ifAllowed(api.getRequesterFinanceHistory(idOf(userId))),
+    api.getAdvanceActionRequired(),
   ]);
   return [...listOf(history.data?.advances), ...listOf(waiting.data)];
 }

@@ -5,7 +5,6 @@ import { SHOW_BUDGET_IN_APP } from '../../core/moduleChannels';
 import { ScreenScrollLayout } from '../../core/ScreenScrollLayout';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { useAuth } from '../../session/AuthProvider';
 import { HiddenModule } from '../../core/navigation/HiddenModule';
 import { organizationChoices } from '../organizations';
@@ -29,9 +28,7 @@ function WeeklyBudget() {
   const organizationId = chosen || organizations[0]?.id || '';
   const periods = useLoad(
     async () =>
-      organizationId
-        ? listOf((await answered(api.budgetListPeriods({ organizationId, year }))).data)
-        : [],
+      organizationId ? listOf((await api.budgetListPeriods({ organizationId, year })).data) : [],
     { key: `${organizationId} ${year}`, once: true },
   );
 

@@ -3,7 +3,7 @@ import { idOf, isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { useLoad, type LoadStatus } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { answered, recordOf } from '../../gateway/failures';
+import { recordOf } from '../../gateway/failures';
 import type {
   FarmRecord,
   FarmSummary,
@@ -68,7 +68,7 @@ export function rightsOf(profile: FisheriesProfile = {}): FisheriesRights {
 
 /** Without any right until the profile has come. */
 export function useFisheriesAccess(): FisheriesAccess {
-  const profile = useLoad(() => recordOf(answered(api.getFisheriesMe())), { once: true });
+  const profile = useLoad(() => recordOf(api.getFisheriesMe()), { once: true });
   const rights = useMemo(() => rightsOf(profile.data), [profile.data]);
   return { ...rights, profile };
 }

@@ -1,7 +1,6 @@
 import { unawaited } from '../../core/unawaited';
 import { writeOnce } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { vibrate } from '../../platform/vibration';
 import { jump, newWorld, resize, step, STEP_MS, type Stage, type World } from './world';
 
@@ -71,7 +70,7 @@ export class RunnerGame {
 
   readonly #readBest = async (): Promise<number> => {
     const tell = this.#askStanding();
-    const { data, myRank } = await answered(api.getRunnerMyStats());
+    const { data, myRank } = await api.getRunnerMyStats();
     const { best, rank } = this.#state;
     tell({ best: data?.bestScore ?? best, rank: myRank ?? rank });
     return data?.bestScore ?? 0;

@@ -62,11 +62,8 @@ export const missionRequestEndpoints = {
       path`/missions/assignable-users`,
       uriQuery(filled({ purpose })),
     ),
-  /** Some servers answer with the bare list. */
   getMissionOrganizationOptions: () =>
-    attendance.get<MissionOrganization[]>(path`/missions/organization-options`) as Promise<
-      { data?: MissionOrganization[] } | MissionOrganization[]
-    >,
+    attendance.get<MissionOrganization[]>(path`/missions/organization-options`),
   getMissionRateOptions: () => attendance.get<MissionRateOptions>(path`/mission-rates/options`),
   getMissionRateForPlace: (province?: string | null, city?: string | null) =>
     attendance.get<RateSnapshot | null>(

@@ -1,7 +1,5 @@
 import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 
 /** The newest contract requests: one's own, or everybody's for the legal team. */
-export const readRequests = async () =>
-  listOf((await answered(api.listLegalContracts('?limit=40'))).data);
+export const readRequests = async () => listOf((await api.listLegalContracts('?limit=40')).data);

@@ -19,9 +19,8 @@ const ofPerson = ({ _id, name, email, phone }: MissionPerson): Choice => ({
 });
 
 async function loadCompanies(): Promise<Choices> {
-  const answer = await api.getMissionOrganizationOptions();
-  const companies = Array.isArray(answer) ? answer : listOf(answer.data);
-  return companies.map(({ _id, name }) => ({ id: String(_id), label: name ?? '' }));
+  const { data } = await api.getMissionOrganizationOptions();
+  return listOf(data).map(({ _id, name }) => ({ id: String(_id), label: name ?? '' }));
 }
 
 /** Colleagues for a purpose, the user aside. */

@@ -1,6 +1,5 @@
 import { api } from '../../gateway/api';
 import type { PmCard, PmComment } from '../../gateway/endpoints/projectManagement';
-import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 
 /** A card as the gateway holds it. */
@@ -10,4 +9,4 @@ export interface StoredCard {
 }
 
 export const readCard = async (cardId: Id): Promise<StoredCard> =>
-  (await answered(api.getPmCard(cardId))).data ?? {};
+  (await api.getPmCard(cardId)).data ?? {};

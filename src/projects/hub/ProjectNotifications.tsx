@@ -11,7 +11,6 @@ import { RowCard } from '../../core/RowCard';
 import { unawaited } from '../../core/unawaited';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { PM_ACCENT } from '../look';
 
 interface ProjectNotificationsProps {
@@ -31,7 +30,7 @@ export function ProjectNotifications({ visible, onClose, ...list }: ProjectNotif
   );
 }
 
-const readNotifications = async () => listOf((await answered(api.getPmNotifications())).data);
+const readNotifications = async () => listOf((await api.getPmNotifications()).data);
 
 /** Apart from the sheet, which builds it anew: each opening asks for the newest. */
 function Notifications({

@@ -14,7 +14,6 @@ import { colors, spacing } from '../../core/theme';
 import { useAllLoaded } from '../../core/useAllLoaded';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 import { listOf } from '../../core/listOf';
 import { ownWords } from '../../core/ownWords';
@@ -27,7 +26,7 @@ import { WorkspaceBoards } from './WorkspaceBoards';
 export const ProjectsScreen = (props: ScreenProps<'Projects'>) =>
   SHOW_PROJECTS_IN_APP ? <Hub {...props} /> : <HiddenModule />;
 
-const readWorkspaces = async () => listOf((await answered(api.getPmWorkspaces())).data);
+const readWorkspaces = async () => listOf((await api.getPmWorkspaces()).data);
 
 /** The workspaces with their boards, and what is new on them. */
 function Hub({ navigation }: ScreenProps<'Projects'>) {

@@ -13,7 +13,6 @@ import { useFormer } from '../../core/useFormer';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { PmBoardSummary, PmWorkspace } from '../../gateway/endpoints/projectManagement';
-import { answered } from '../../gateway/failures';
 import type { Id } from '../../gateway/url';
 import { Icon } from '../../platform/Icon';
 import { accentOf, PM_ACCENT } from '../look';
@@ -45,7 +44,7 @@ interface AskedBoardsProps extends BoardsProps {
 function AskedBoards({ workspaceId, pulls, onOpen }: AskedBoardsProps) {
   const { t } = useTranslation();
   const boards = useFormer(
-    useLoad(async () => listOf((await answered(api.getPmWorkspace(workspaceId))).data?.boards), {
+    useLoad(async () => listOf((await api.getPmWorkspace(workspaceId)).data?.boards), {
       key: pulls,
       once: true,
     }),

@@ -9,7 +9,7 @@ import type {
   DataAssistantCapabilities,
   DataAssistantChatSession,
 } from '../../gateway/endpoints/dataAssistant';
-import { answered, recordOf } from '../../gateway/failures';
+import { recordOf } from '../../gateway/failures';
 import { isAbortError } from '../../platform/httpFailures';
 import {
   answeredLine,
@@ -54,7 +54,7 @@ interface ChatOrigin {
 const toMode = (mode: string | undefined, canWrite = false): ChatMode =>
   mode === 'analysis' || (mode === 'create' && canWrite) ? mode : 'query';
 
-const readSessions = async () => listOf((await answered(api.daListChatSessions())).data);
+const readSessions = async () => listOf((await api.daListChatSessions()).data);
 
 /** Whether the draft still waits, which is all that the gateway tells of it. */
 function waitingOf(conversationId: string, { id }: Draft) {
@@ -62,7 +62,7 @@ function waitingOf(conversationId: string, { id }: Draft) {
     data: true,
     newest: async () => true,
     read: async () => {
-      const { data } = await answered(api.daGetChatSession(conversationId));
+      const { data } = await api.daGetChatSession(conversationId);
       const now = draftOf(data?.resume);
       return now !== undefined && now.id === id;
     },
@@ -168,7 +168,7 @@ export function createAssistantChat(startMode?: string) {
     if (state.busy) return false;
     return work('opening', async () => {
       const { _id, chatMode, pageContext, messages, resume } = await recordOf(
-        answered(api.daGetChatSession(id)),
+        api.daGetChatSession(id),
       );
       return {
         conversationId: _id,

@@ -17,7 +17,7 @@ import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { EvaluationAnswer, EvaluationForm } from '../../gateway/endpoints/evaluation';
-import { answered, recordOf } from '../../gateway/failures';
+import { recordOf } from '../../gateway/failures';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import {
   answerTo,
@@ -50,7 +50,7 @@ function ReviewForm({ campaignId, sectionKey, subjectUserId, groupId = '' }: Par
 
   const readForm = async (): Promise<EvaluationForm> => {
     const subject = { sectionKey, subjectUserId, groupId };
-    const form = await recordOf(answered(api.getEvaluationForm(campaignId, subject)));
+    const form = await recordOf(api.getEvaluationForm(campaignId, subject));
     // A page without questions would say that there is nothing to fill in.
     if (!form.section) throw new WordlessFailure();
     return form;

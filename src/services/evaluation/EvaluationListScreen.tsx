@@ -14,13 +14,12 @@ import { colors, spacing, typography } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import type { EvaluationCampaignTasks, EvaluationTask } from '../../gateway/endpoints/evaluation';
-import { answered } from '../../gateway/failures';
 import { Icon } from '../../platform/Icon';
 
 /** The colleagues whom the employee is to review, by campaign. */
 export function EvaluationListScreen({ navigation }: ScreenProps<'Evaluation'>) {
   const { t } = useTranslation();
-  const campaigns = useLoad(async () => listOf((await answered(api.getEvaluationMyTasks())).data), {
+  const campaigns = useLoad(async () => listOf((await api.getEvaluationMyTasks()).data), {
     events: [AppEvent.EVALUATION],
   });
   return (

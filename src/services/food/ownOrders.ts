@@ -6,7 +6,6 @@ import type { Loaded } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { FoodOrderRecord } from '../../gateway/endpoints/food';
-import { answered } from '../../gateway/failures';
 import { showAlert } from '../../platform/alert';
 import { foodErrorMessage } from './errorMessage';
 
@@ -18,7 +17,7 @@ export interface OwnOrders {
 }
 
 export async function readOwnOrders(days: { from: string; to: string }): Promise<OwnOrders> {
-  const { data, meta } = await answered(api.getMyFoodOrders(days));
+  const { data, meta } = await api.getMyFoodOrders(days);
   return {
     orders: listOf(data),
     blocked: Boolean(meta?.blocked),

@@ -2,13 +2,11 @@ import { localDayKey } from '../../core/dates';
 import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
 import type { CEOMeetingRequest, NewCEOMeetingRequest } from '../../gateway/endpoints/meetings';
-import { answered } from '../../gateway/failures';
 import { holdsTime, listedDays } from './useMeetings';
 
 export const SUBJECT_LENGTH = { least: 2, most: 500 };
 
-export const readCEOMeetings = async () =>
-  listOf((await answered(api.getCEOMeetingMy(listedDays()))).data);
+export const readCEOMeetings = async () => listOf((await api.getCEOMeetingMy(listedDays())).data);
 
 /** The requested day's key; empty when there is none. */
 export function requestDateIso({ requestedDate }: CEOMeetingRequest): string {

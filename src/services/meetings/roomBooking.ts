@@ -3,11 +3,10 @@ import { idOf } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { api } from '../../gateway/api';
 import type { NewRoomBooking, RoomBooking } from '../../gateway/endpoints/meetings';
-import { answered } from '../../gateway/failures';
 import { holdsTime, listedDays } from './useMeetings';
 
 export const readRoomBookings = async () =>
-  listOf((await answered(api.getRoomBookingsMy(listedDays()))).data);
+  listOf((await api.getRoomBookingsMy(listedDays())).data);
 
 export const isBookedAs = (
   booked: RoomBooking,

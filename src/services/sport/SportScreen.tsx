@@ -3,10 +3,9 @@ import { listOf } from '../../core/listOf';
 import { ListScreen } from '../../core/ListScreen';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
 import { SessionCard } from './SessionCard';
 
-const readSessions = async () => listOf((await answered(api.getSportSessions())).data);
+const readSessions = async () => listOf((await api.getSportSessions()).data);
 
 export function SportScreen() {
   const { t, i18n } = useTranslation();

@@ -2,7 +2,7 @@ import { clamp } from '../../core/clamp';
 import { failureText } from '../../core/failureText';
 import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
+import { fullAnswer } from '../../gateway/failures';
 import type { FaceStatus } from '../../gateway/endpoints/face';
 import { getRefreshToken, refreshSession } from '../../gateway/transport';
 import { clearPersistedFailCount, loadPersistedFailCount } from './failCount';
@@ -59,7 +59,7 @@ export async function syncExistingEnrollment(
   gate.update({ error: '', ...(fromButton && { syncingExisting: true }) });
   if (fromButton) reportLiveStatus(gate, i18n.t('faceVerify.alreadyRegisteredChecking'));
   try {
-    const answer = contentOf(await answered(api.syncFaceEnrollment()));
+    const answer = contentOf(await fullAnswer(api.syncFaceEnrollment()));
     const { result, change } = readFaceStatus(answer);
     gate.update({ ...change, faceStatus: 'known' });
     if (result === 'enrolled') {

@@ -12,7 +12,6 @@ import { ProblemText } from '../../../core/readOut';
 import { colors, typography } from '../../../core/theme';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
 import { isFarmCreator, useFisheriesAccess } from '../../domain/access';
 import { NeshanFarmMap } from '../../maps/NeshanFarmMap';
 import { FarmCard } from './FarmCard';
@@ -25,9 +24,7 @@ export function FisheriesFarmsScreen({ navigation }: ScreenProps<'FisheriesFarms
   const { t } = useTranslation();
   const access = useFisheriesAccess();
   const { query, setQuery, place, choosePlace, list, found, hasMore, remove } = useFarmSearch();
-  const provinces = useLoad(async () =>
-    listOf((await answered(api.getFisheriesFarmFacets())).data),
-  );
+  const provinces = useLoad(async () => listOf((await api.getFisheriesFarmFacets()).data));
   const { busyId, askToDelete } = useDeleteFarm((farmId) => {
     remove(farmId);
     void provinces.reload();

@@ -5,7 +5,7 @@ import { useSend } from '../../../core/useSend';
 import { writeOnce } from '../../../core/writeOnce';
 import { removed } from '../../../core/proofs';
 import { api } from '../../../gateway/api';
-import { answered, ifThere } from '../../../gateway/failures';
+import { ifThere } from '../../../gateway/failures';
 import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 /** Asks for the word "DELETE" before a farm goes for ever. */
@@ -49,7 +49,7 @@ function deleteFarm(shown: FarmSummary) {
   const farmId = shown._id;
   const data = { farm: shown as FarmSummary | undefined };
   const read = async () => {
-    const answer = await answered<{ data?: FarmSummary }>(ifThere(api.getFisheriesFarm(farmId)));
+    const answer: { data?: FarmSummary } = await ifThere(api.getFisheriesFarm(farmId));
     return { farm: answer.data };
   };
   return writeOnce(

@@ -6,7 +6,6 @@ import { useLoad, type LoadStatus } from '../../../core/useLoad';
 import { useSettled } from '../../../core/useSearch';
 import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
 import type { FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
 
 const PAGE_SIZE = 30;
@@ -43,7 +42,7 @@ async function readFarms(filter: Filter): Promise<FoundFarms> {
 }
 
 async function readPage(filter: Filter, page = 1): Promise<FoundFarms> {
-  const answer = await answered(api.listFisheriesFarms({ ...filter, page, limit: PAGE_SIZE }));
+  const answer = await api.listFisheriesFarms({ ...filter, page, limit: PAGE_SIZE });
   return {
     farms: listOf(answer.data),
     total: answer.total || 0,

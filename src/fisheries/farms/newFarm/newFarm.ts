@@ -1,7 +1,6 @@
 import { listOf } from '../../../core/listOf';
 import { api } from '../../../gateway/api';
 import type { FarmBody, FarmSummary } from '../../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../../gateway/failures';
 
 export type NewFarm = Record<
   'name' | 'ownerName' | 'ownerPhone' | 'province' | 'city' | 'waterSource',
@@ -19,9 +18,7 @@ export const EMPTY_FARM: NewFarm = {
 
 /** There are thousands of farms, so those of one name are enough to find a new one among. */
 export async function farmsNamed(names: readonly string[]): Promise<FarmSummary[]> {
-  const found = await Promise.all(
-    names.map((q) => answered(api.listFisheriesFarms({ q, limit: 100 }))),
-  );
+  const found = await Promise.all(names.map((q) => api.listFisheriesFarms({ q, limit: 100 })));
   return found.flatMap(({ data }) => listOf(data));
 }
 

@@ -6,7 +6,7 @@ import { useSend } from '../../../core/useSend';
 import { writeOnce } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
-import { answered, ifThere } from '../../../gateway/failures';
+import { ifThere } from '../../../gateway/failures';
 import type { LabFileListing, LabFileUpload } from '../../../gateway/endpoints/fisheryRecords';
 import { pickImages } from '../../../platform/photoLibrary';
 import type { PickedItem } from '../../../platform/photoTypes';
@@ -29,9 +29,7 @@ interface Change {
 function make(what: string, { request, path, size }: Change) {
   const folder = parentOf(path);
   const read = async () => {
-    const { data }: { data?: LabFileListing } = await answered(
-      ifThere(api.listFisheriesLabFiles(folder)),
-    );
+    const { data }: { data?: LabFileListing } = await ifThere(api.listFisheriesLabFiles(folder));
     return listedIn(folder, data?.items);
   };
   const isIt = (entry: LabFile) =>

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import { answered, recordOf } from '../../../gateway/failures';
+import { recordOf } from '../../../gateway/failures';
 import { listedIn, type LabFile } from './labFile';
 
 interface Listing {
@@ -11,7 +11,7 @@ interface Listing {
 }
 
 async function list(folder: string): Promise<Listing> {
-  const listing = await recordOf(answered(api.listFisheriesLabFiles(folder)));
+  const listing = await recordOf(api.listFisheriesLabFiles(folder));
   const path = listing.path ?? folder;
   return { path, breadcrumbs: listing.breadcrumbs ?? [], items: listedIn(path, listing.items) };
 }
@@ -65,7 +65,7 @@ export function useLabFolder() {
     const words = query.trim();
     const turn = ++searches.current;
     if (!words) return setFound(undefined);
-    const { items } = await recordOf(answered(api.searchFisheriesLabFiles(words, wanted.current)));
+    const { items } = await recordOf(api.searchFisheriesLabFiles(words, wanted.current));
     if (turn === searches.current) setFound({ items: listedIn(folder, items) });
   };
 

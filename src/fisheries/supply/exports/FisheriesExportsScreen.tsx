@@ -8,7 +8,6 @@ import { useLoad } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { isSameId } from '../../../core/idOf';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
 import { NewShipment } from './NewShipment';
 import { ShipmentCard } from './ShipmentCard';
 import { isListed, type ShipmentFilter } from './shipments';
@@ -16,7 +15,7 @@ import { isListed, type ShipmentFilter } from './shipments';
 /** The organisation's shipments to Russia, each with everything that is still to be done for it. */
 export function FisheriesExportsScreen() {
   const { t } = useTranslation();
-  const list = useLoad(async () => listOf((await answered(api.listFisheriesExports())).data), {
+  const list = useLoad(async () => listOf((await api.listFisheriesExports()).data), {
     once: true,
   });
   const writing = useWrite('exports', list);

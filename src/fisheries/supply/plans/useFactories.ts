@@ -1,11 +1,7 @@
 import { listOf } from '../../../core/listOf';
 import { useLoad } from '../../../core/useLoad';
 import { api } from '../../../gateway/api';
-import { answered } from '../../../gateway/failures';
 
 /** Where trucks are sent to; a screen without them still shows the names that trucks carry. */
 export const useFactories = (options?: { once: boolean }) =>
-  useLoad(
-    async () => listOf((await answered(api.listFisheriesProcessingFactories())).data),
-    options,
-  );
+  useLoad(async () => listOf((await api.listFisheriesProcessingFactories()).data), options);

@@ -3,12 +3,11 @@ import { listOf } from '../../../core/listOf';
 import { colors } from '../../../core/theme';
 import { api } from '../../../gateway/api';
 import type { ShopDecision, ShopHubShipment } from '../../../gateway/endpoints/fisheryRecords';
-import { answered } from '../../../gateway/failures';
 import { timeOf } from '../../domain/days';
 import { countedNumber } from '../../domain/numbers';
 
 export const readShipments = async (): Promise<readonly ShopHubShipment[]> =>
-  listOf((await answered(api.listFisheriesShopShipments())).data);
+  listOf((await api.listFisheriesShopShipments()).data);
 
 /** A shipment's id is its farm's. */
 export const keyOf = ({ farmId, id }: Pick<ShopHubShipment, 'farmId' | 'id'>): string =>

@@ -15,7 +15,6 @@ import { useLoad, type Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { TableSoccerChallenge, TableSoccerColleague } from '../../../gateway/endpoints/games';
-import { answered } from '../../../gateway/failures';
 import { ColleagueSearch } from './ColleagueSearch';
 import { useColleagueSearch } from './useColleagueSearch';
 import { useIsShown } from './useIsShown';
@@ -26,7 +25,7 @@ interface TableSoccerChallengesScreenProps {
   onJoinChallenge?: (challengeId: string) => void;
 }
 
-const readChallenges = async () => listOf((await answered(api.getTableSoccerChallenges())).data);
+const readChallenges = async () => listOf((await api.getTableSoccerChallenges()).data);
 
 export function TableSoccerChallengesScreen({
   onBack,

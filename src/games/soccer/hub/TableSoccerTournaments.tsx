@@ -22,7 +22,6 @@ import type {
   TableSoccerBracketMatch,
   TableSoccerTournament,
 } from '../../../gateway/endpoints/games';
-import { answered } from '../../../gateway/failures';
 import { useAuth } from '../../../session/AuthProvider';
 import { CreateTournamentSheet } from './CreateTournamentSheet';
 import { hasJoined, isTournamentManager, problemsOf, type TournamentDraft } from './tournament';
@@ -34,7 +33,7 @@ interface TableSoccerTournamentsProps {
   onPlayTournamentMatch?: (match: TableSoccerBracketMatch) => void;
 }
 
-const readTournaments = async () => listOf((await answered(api.getTableSoccerTournaments())).data);
+const readTournaments = async () => listOf((await api.getTableSoccerTournaments()).data);
 
 /** Null for none, which may also come as a record without anything in it. */
 async function readOwnMatch(): Promise<TableSoccerBracketMatch | null> {
