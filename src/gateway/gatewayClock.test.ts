@@ -5,54 +5,75 @@ const start = () => {
   jest.resetModules();
   return require('./gatewayClock') as typeof import('./gatewayClock');
 };
-/** Reads the phone's clock, with its error, at so many minutes past noon. */
-const phoneAt = (minute: number, error: number) =>
-  new Date(NOON + (minute + error) * MINUTE).toISOString();
-const gatewayAt = (minute: number) => new Date(NOON + minute * MINUTE).toISOString();
 
 beforeEach(() => void jest.useFakeTimers({ now: NOON }));
 afterEach(() => void jest.useRealTimers());
 
-/** The phone's error before and after somebody sets its clock, in minutes. */
-test.each([
-  [50, 0],
-  [-50, 0],
-  [0, -50],
-  [50, 20],
-])('a clock that is %d minutes off and then %d', (before, after) => {
-  jest.setSystemTime(NOON + before * MINUTE);
-  const { noteGatewayTime, stampOf } = start();
-  const timeOf = (instant: string) => stampOf(instant).at;
-  noteGatewayTime(gatewayAt(0));
-  expect(timeOf(phoneAt(0, before))).toBe(gatewayAt(0));
-  jest.advanceTimersByTime(10 * MINUTE);
-  jest.setSystemTime(NOON + (10 + after) * MINUTE);
-  expect(timeOf(phoneAt(10, after))).toBe(gatewayAt(10));
-});
+/** A phone whose clock people set, and which sleeps: all in minutes. */
+function openPhone(fast: number) {
+  let [gateway, error] = [0, fast];
+  const showClock = () => jest.setSystemTime(NOON + (gateway + error) * MINUTE);
+  showClock();
+  const clock = start();
+  return {
+    awake: (minutes: number) => {
+      jest.advanceTimersByTime(minutes * MINUTE);
+      gateway += minutes;
+    },
+    // The app's own count stands still meanwhile.
+    asleep: (minutes: number) => {
+      gateway += minutes;
+      showClock();
+    },
+    set: (fastNow: number) => {
+      error = fastNow;
+      showClock();
+    },
+    hear: (sleptOver = 0) => {
+      const sentAt = new Date(NOON + (gateway - sleptOver) * MINUTE);
+      clock.noteGatewayTime(sentAt.toUTCString(), sleptOver * MINUTE);
+    },
+    tap: () => {
+      const [stamp, right] = [clock.stampOf(), NOON + gateway * MINUTE];
+      return () => (Date.parse(clock.settledTime(stamp)) - right) / MINUTE;
+    },
+  };
+}
 
-/** Minutes that the phone sleeps, those that its clock is set on, and when the instant is read. */
-test.each([
-  ['slept before', 120, 0, 'after'],
-  ['slept since', 120, 0, 'before'],
-  ['was set on before', 0, 50, 'after'],
-  ['was set on since', 0, 50, 'before'],
-])('the gateway’s next answer tells that the phone %s', (_case, slept, setOn, read) => {
-  const { noteGatewayTime, stampOf, settledTime } = start();
-  noteGatewayTime(gatewayAt(0));
-  let made = stampOf(phoneAt(0, 0));
-  // The app's own count stands still meanwhile.
-  jest.setSystemTime(NOON + (slept + setOn) * MINUTE);
-  if (read === 'after') made = stampOf(phoneAt(slept, setOn));
-  noteGatewayTime(gatewayAt(slept));
-  expect(settledTime(made)).toBe(gatewayAt(read === 'after' ? slept : 0));
-});
+/** What happens to the phone before and after a tap. */
+interface Story {
+  before?: (phone: ReturnType<typeof openPhone>) => void;
+  after?: (phone: ReturnType<typeof openPhone>) => void;
+}
+const HEARD: Story = { before: (p) => p.hear() };
 
-test('an instant read before the gateway was heard of follows the clock that was set since', () => {
-  jest.setSystemTime(NOON + 50 * MINUTE);
-  const { stampOf, settledTime, noteGatewayTime } = start();
-  const made = stampOf(phoneAt(0, 50));
-  jest.advanceTimersByTime(10 * MINUTE);
-  jest.setSystemTime(NOON + 10 * MINUTE);
-  noteGatewayTime(gatewayAt(10));
-  expect(settledTime(made)).toBe(gatewayAt(0));
+test.each<[story: string, fast: number, Story]>([
+  ['a clock that is fast', 50, HEARD],
+  ['a clock that is slow', -50, HEARD],
+  ['a clock that was set right', 50, { before: (p) => (p.hear(), p.awake(10), p.set(0)) }],
+  ['a clock that was set wrong', 0, { before: (p) => (p.hear(), p.awake(10), p.set(-50)) }],
+  ['a clock that will be set', 0, { ...HEARD, after: (p) => p.set(50) }],
+  [
+    'one set before and after',
+    0,
+    { before: (p) => (p.hear(), p.set(50)), after: (p) => p.set(20) },
+  ],
+  ['one set before the gateway was ever heard', 50, { after: (p) => p.set(0) }],
+  ['a phone that slept', 0, { before: (p) => (p.hear(), p.asleep(120)) }],
+  ['a phone that will sleep', 0, { ...HEARD, after: (p) => p.asleep(120) }],
+  ['one that slept for as long as it is slow', -20, { before: (p) => (p.hear(), p.asleep(20)) }],
+  [
+    'a clock that was set right unseen, after some sleep',
+    60,
+    { before: (p) => (p.hear(), p.asleep(30), p.awake(10), p.set(0)) },
+  ],
+  ['an answer slept over', 0, { before: (p) => (p.hear(), p.asleep(120), p.hear(120)) }],
+])('a tap has the gateway’s time with %s', (_story, fast, { before, after }) => {
+  const phone = openPhone(fast);
+  before?.(phone);
+  const errorOfTap = phone.tap();
+  after?.(phone);
+  phone.awake(1);
+  phone.hear();
+  expect(errorOfTap()).toBe(0);
 });

@@ -5,6 +5,7 @@ let aheadMs: number | undefined;
 
 /** Less may be the time that the gateway's last answer took to come. */
 const CLOCK_ERROR_MS = 30_000;
+const LONGEST_REQUEST_MS = 60_000;
 
 /**
  * The phone's time less the time that the app has counted itself. It changes when somebody sets the
@@ -13,34 +14,24 @@ const CLOCK_ERROR_MS = 30_000;
 const clockOffset = () => Date.now() - steadyTime();
 
 let lastOffset = clockOffset();
-/** How far the clock was set on each time that it jumped since the app started. */
+/** How far the clock was set at each of its jumps since the app started, as far as that is known. */
 const jumps: number[] = [];
-/** The longest jump of which only the gateway's next answer tells whether the phone just slept. */
-let unclear: { index: number; ms: number } | undefined;
+/** How far it jumped since the gateway's last answer: only the next one tells whether it was set. */
+let unclear: number[] = [];
 
-/**
- * Sees whether the clock was set since the last look. One that went back was; one that went on may
- * have slept, unless that is just what it lacked.
- */
+/** Sees whether the clock has jumped since the last look. */
 export function noticeSetClock(): void {
   const offset = clockOffset();
   const jump = offset - lastOffset;
   lastOffset = offset;
   if (Math.abs(jump) < CLOCK_ERROR_MS) return;
-  const lack = aheadMs ?? 0;
-  const isSetRight = lack > CLOCK_ERROR_MS && Math.abs(jump - lack) < CLOCK_ERROR_MS;
-  if (jump < 0 || isSetRight) {
-    jumps.push(jump);
-    if (aheadMs !== undefined) aheadMs -= jump;
-  } else {
-    if (jump > (unclear?.ms ?? 0)) unclear = { index: jumps.length, ms: jump };
-    jumps.push(0);
-  }
+  jumps.push(0);
+  unclear.push(jump);
 }
 
 export function knowsGatewayTime(): boolean {
   noticeSetClock();
-  return aheadMs !== undefined && !unclear;
+  return aheadMs !== undefined && unclear.length === 0;
 }
 
 /** What the gateway's clock shows, as far as its last answer told, when the phone's shows `at`. */
@@ -56,13 +47,27 @@ function inGatewayTime(instant: string): string {
   return isWrong ? new Date(right).toISOString() : instant;
 }
 
-export function noteGatewayTime(stamp: string | null): void {
+/** While nobody knows how wrong the clock is: one that went on will have slept. */
+const goneBack = (jump: number): number => Math.min(jump, 0);
+
+/** How much of each jump was setting the clock, `set` in all; the rest was sleep. */
+function setsAmong(jumpsOfClock: readonly number[], set: number): number[] {
+  const slept = jumpsOfClock.reduce((sum, jump) => sum + jump, -set);
+  if (slept < CLOCK_ERROR_MS) return [...jumpsOfClock];
+  const distances = jumpsOfClock.map((jump) => Math.abs(jump - set));
+  const likeliest = distances.indexOf(Math.min(...distances));
+  return distances.map((_, at) => (at === likeliest && Math.abs(set) > CLOCK_ERROR_MS ? set : 0));
+}
+
+/** The date of an answer that came just now, and how long its request took by the phone's clock. */
+export function noteGatewayTime(stamp: string | null, tookMs: number): void {
   const ahead = Date.parse(stamp ?? '') - Date.now();
-  if (Number.isNaN(ahead)) return;
+  // The phone may have slept over the answer.
+  if (Number.isNaN(ahead) || Math.abs(tookMs) > LONGEST_REQUEST_MS) return;
   noticeSetClock();
-  const setOn = (aheadMs ?? ahead) - ahead;
-  if (unclear && setOn > CLOCK_ERROR_MS) jumps[unclear.index] = setOn;
-  unclear = undefined;
+  const sets = aheadMs === undefined ? unclear.map(goneBack) : setsAmong(unclear, aheadMs - ahead);
+  jumps.splice(jumps.length - sets.length, sets.length, ...sets);
+  unclear = [];
   aheadMs = ahead;
 }
 

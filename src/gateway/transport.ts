@@ -121,6 +121,7 @@ export async function fetchWithTimeout(
   timeoutMs = DEFAULT_TIMEOUT_MS,
 ): Promise<RawAnswer> {
   const { method, headers, body } = options;
+  const begunAt = Date.now();
   const answer = await httpRequest(url, {
     method,
     headers,
@@ -131,7 +132,8 @@ export async function fetchWithTimeout(
       : undefined,
   });
   // A page of the network's own comes from another clock.
-  if (answer.ok && /^\s*[{[]/.test(answer.text)) noteGatewayTime(answer.header('date'));
+  if (answer.ok && /^\s*[{[]/.test(answer.text))
+    noteGatewayTime(answer.header('date'), Date.now() - begunAt);
   if (answer.ok) onProgress?.(100, answer.text.length, answer.text.length);
   return answer;
 }
