@@ -29,7 +29,6 @@ const REQUESTS: [what: string, call: () => Promise<unknown>, request: string, bo
   ['component query', () => api.getRoomBookingFreeSlots('a b', day), `GET /organization/api/v1/room-bookings/free-slots?roomId=a%20b&date=${day}`],
   ['farm filter', () => api.listFisheriesFarms({ q: '', city: null, page: 0, limit: 30 }), `GET ${farm}?page=0&limit=30`],
   ['farm text', () => api.listFisheriesFarms('x y'), `GET ${farm}?q=x%20y`],
-  ['searched words', () => api.listFisheriesFarms('كوير ۱۲/٣'), `GET ${farm}?q=${encodeURIComponent('کویر 12/3')}`],
   ['empty form value', () => api.getEvaluationForm(1, { groupId: '' }), 'GET /evaluation/api/v1/campaigns/1/form?groupId='],
   ['ready-made query', () => api.listLegalContracts('?limit=40'), 'GET /legal/api/v1/contracts?limit=40'],
   ['no filter', () => api.getPageInbox({}), 'GET /attendance/api/v1/page-requests/inbox'],
@@ -155,4 +154,19 @@ it('takes a record without any field for none where its presence says something'
   scriptHttp(jest.mocked(httpRequest), () => ({ body: { data: {}, windowsToday: [] } }));
   expect(await api.getMyActiveLeave()).toEqual({ data: null, windowsToday: [] });
   expect((await api.getMyActiveMission()).data).toBeNull();
+});
+
+test.each([
+  ['گزارش ۱۴۰۵', 'گزارش ۱۴۰۵', ['گزارش ۱۴۰۵']],
+  ['كوير ۱۲/٣', 'کویر 12/3', ['كوير ۱۲/٣', 'کویر 12/3']],
+  ['۰۹۱۲', 'nothing', ['۰۹۱۲', '0912']],
+  ['1405', 'nothing', ['1405']],
+])('who searches for %s where %s is stored asks for %j', async (typed, stored, asked) => {
+  sent = scriptHttp(jest.mocked(httpRequest), ({ path }) => ({
+    body: { data: path.includes(encodeURIComponent(stored)) ? [{ _id: '1' }] : [] },
+  }));
+  await api.listFisheriesFarms(typed);
+  expect(sent.map(({ path }) => path)).toEqual(
+    asked.map((words) => `${farm}?q=${encodeURIComponent(words)}`),
+  );
 });

@@ -13,7 +13,7 @@ import {
   type RawAnswer,
   type RequestOptions,
 } from './transport';
-import type { Path } from './url';
+import { asMostlyStored, uriQuery, type Filter, type Path } from './url';
 
 /** What a gateway service answers. To a change, nothing at all counts as an empty object. */
 export interface Answer<T> {
@@ -60,6 +60,11 @@ function told(said: unknown): object {
   throw noAnswer();
 }
 
+const isNothing = ({ data }: Answer<unknown>): boolean => {
+  const found = Array.isArray(data) ? data : (data as { items?: unknown[] } | undefined)?.items;
+  return !found?.length;
+};
+
 /** The requests of one gateway service. `More` names what an answer holds beside its payload. */
 export function service(name: string) {
   async function ask(
@@ -99,12 +104,25 @@ export function service(name: string) {
     options?: SendOptions,
   ) => ((await ask(method, path, options)) ?? {}) as Answer<T> & More;
 
+  const get = <T = unknown, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
+    answered(ask('GET', path, { query, timeoutMs }).then((said) => told(said) as Answer<T> & More));
+
+  /** Finds `q` as it was typed or else, as some keyboards type it otherwise, as it is mostly stored. */
+  async function search<T = unknown, More = unknown>(
+    path: Path,
+    filter: Filter,
+    toQuery: (filter: Filter) => string = uriQuery,
+  ) {
+    const found = await get<T, More>(path, toQuery(filter));
+    const typed = String(filter.q ?? '');
+    const q = asMostlyStored(typed);
+    return q === typed || !isNothing(found) ? found : get<T, More>(path, toQuery({ ...filter, q }));
+  }
+
   return {
     send,
-    get: <T = unknown, More = unknown>(path: Path, query?: string, timeoutMs?: number) =>
-      answered(
-        ask('GET', path, { query, timeoutMs }).then((said) => told(said) as Answer<T> & More),
-      ),
+    get,
+    search,
     post: <T = unknown, More = unknown>(path: Path, body?: unknown, timeoutMs?: number) =>
       send<T, More>('POST', path, { body: json(body), timeoutMs }),
     put: <T = unknown, More = unknown>(path: Path, body?: unknown) =>

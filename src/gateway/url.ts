@@ -29,15 +29,12 @@ const formEncode = (value: unknown): string =>
 function join(filter: Filter, encode: (value: unknown) => string): string {
   const entries = Object.entries(filter).filter(([, value]) => value !== undefined);
   if (!entries.length) return '';
-  const encoded = entries.map(
-    ([key, value]) => `${encode(key)}=${encode(key === 'q' ? asStored(value) : value)}`,
-  );
-  return `?${encoded.join('&')}`;
+  return `?${entries.map(([key, value]) => `${encode(key)}=${encode(value)}`).join('&')}`;
 }
 
-/** Searched words as the gateway keeps them, whichever digits and letters the keyboard has. */
-const asStored = (query: unknown): string =>
-  String(query)
+/** Searched words as most records have them, whichever digits and letters the keyboard has. */
+export const asMostlyStored = (words: string): string =>
+  words
     .replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 15))
     .replace(/[يى]/g, 'ی')
     .replace(/ك/g, 'ک');

@@ -93,10 +93,14 @@ export const correspondenceEndpoints = {
       formQuery(filter),
     ),
   getCorrespondenceLetter: (id: Id) => correspondence.get<LetterRecord>(path`/letters/${id}`),
-  getCorrespondenceRecipients: (filter?: Filter) =>
-    correspondence.get<LetterUser[]>(path`/letters/recipients`, formQuery(filter)),
-  searchCorrespondenceReferences: (filter?: Filter) =>
-    correspondence.get<LetterReferenceItem[]>(path`/letters/references/search`, formQuery(filter)),
+  getCorrespondenceRecipients: (filter: Filter = {}) =>
+    correspondence.search<LetterUser[]>(path`/letters/recipients`, filter, formQuery),
+  searchCorrespondenceReferences: (filter: Filter = {}) =>
+    correspondence.search<LetterReferenceItem[]>(
+      path`/letters/references/search`,
+      filter,
+      formQuery,
+    ),
   getCorrespondenceUnreadCounts: () =>
     correspondence.get<UnreadCounts>(path`/letters/unread-counts`),
   createCorrespondenceLetter: (letter: LetterPayload) =>

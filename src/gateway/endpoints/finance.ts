@@ -158,9 +158,10 @@ export const financeEndpoints = {
   getAdvanceApproverMe: () => finance.get<AdvanceApproverRights>(path`/advance/approver/me`),
   /** The tab "people" answers with people, the others with advances. */
   getAdvanceApproverDesk: (query?: AdvanceDeskQuery) =>
-    finance.get<AdvanceRequest[] | AdvanceDeskPerson[], { report?: AdvanceDeskReport | null }>(
+    finance.search<AdvanceRequest[] | AdvanceDeskPerson[], { report?: AdvanceDeskReport | null }>(
       path`/advance/approver/desk`,
-      formQuery({ ...query }),
+      { ...query },
+      formQuery,
     ),
   getRequesterFinanceHistory: (userId: Id, excludeId?: Id | null) =>
     finance.get<RequesterAdvanceHistory>(

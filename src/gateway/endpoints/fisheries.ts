@@ -70,9 +70,9 @@ const farms = {
   searchFisheriesTeamCandidates: (q = '') => fisheries.get(path`/team/candidates`, uriQuery({ q })),
   setFisheriesTeamRole: (userId: Id, role: object) => fisheries.put(path`/team/${userId}`, role),
   listFisheriesFarms: (filter: string | Filter = {}) =>
-    fisheries.get<FarmSummary[], FarmPages>(
+    fisheries.search<FarmSummary[], FarmPages>(
       path`/farms`,
-      uriQuery(filled(typeof filter === 'string' ? { q: filter } : filter)),
+      filled(typeof filter === 'string' ? { q: filter } : filter),
     ),
   getFisheriesFarmFacets: () => fisheries.get<FarmFacet[]>(path`/farms/facets`),
   getFisheriesFarm: (farmId: Id) => fisheries.get<FarmRecord>(path`/farms/${farmId}`),
@@ -138,10 +138,7 @@ const labFiles = {
   listFisheriesLabFiles: (folder = '') =>
     fisheries.get<LabFileListing>(path`/lab-files`, uriQuery({ path: folder })),
   searchFisheriesLabFiles: (q = '', folder = '') =>
-    fisheries.get<Pick<LabFileListing, 'items'>>(
-      path`/lab-files/search`,
-      uriQuery({ q, path: folder }),
-    ),
+    fisheries.search<Pick<LabFileListing, 'items'>>(path`/lab-files/search`, { q, path: folder }),
   fisheriesLabFileInfo: (file = '') =>
     fisheries.get<LabFileEntry>(path`/lab-files/info`, uriQuery({ path: file })),
   mkdirFisheriesLabFolder: (folder: { path: string; name: string }) =>

@@ -143,7 +143,7 @@ export const gameEndpoints = {
   respondTableSoccerChallenge: (id: Id, accept = true) =>
     games.post<{ id?: Id }>(path`/table-soccer/challenges/${id}/respond`, { accept }),
   searchTableSoccerColleagues: (q = '') =>
-    games.get<TableSoccerColleague[]>(path`/table-soccer/colleagues/search`, uriQuery({ q })),
+    games.search<TableSoccerColleague[]>(path`/table-soccer/colleagues/search`, { q }),
   getTableSoccerTournaments: () =>
     games.get<TableSoccerTournament[]>(path`/table-soccer/tournaments`),
   getTableSoccerTournament: (id: Id) =>

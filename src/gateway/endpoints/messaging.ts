@@ -1,5 +1,5 @@
 import { service } from '../service';
-import { instantQuery, path, uriQuery, type Id } from '../url';
+import { instantQuery, path, type Id } from '../url';
 
 const messaging = service('messaging');
 
@@ -120,7 +120,7 @@ interface NewGroupCallSignal {
 export const messagingEndpoints = {
   messagingListConversations: () => messaging.get<ConversationSummary[]>(path`/conversations`),
   messagingSearchColleagues: (q = '', limit = 50) =>
-    messaging.get<Colleague[]>(path`/colleagues`, uriQuery({ q, limit })),
+    messaging.search<Colleague[]>(path`/colleagues`, { q, limit }),
   messagingCreateConversation: (conversation: NewConversation) =>
     messaging.post<ConversationRecord>(path`/conversations`, conversation),
   messagingGetConversation: (id: Id) =>
