@@ -4,6 +4,7 @@ import { toastSuccess } from '../core/toast';
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
+import { failureKindOf } from '../gateway/failures';
 import { noticeSetClock } from '../gateway/gatewayClock';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
@@ -40,7 +41,7 @@ const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 let running: { replay: Promise<Replay>; session: Session } | null = null;
 let stopSync: (() => void) | null = null;
-let waitsOnNetwork = false;
+let isNetworkMissing = false;
 
 /** Somebody at the door who waits for the outcome of a punch. */
 interface Tap {
@@ -79,6 +80,7 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
   const passed = new Set<string>();
   let flushed = 0;
   let waitsOn: Replay['waitsOn'];
+  let isCutOff = false;
   let news: { type: PunchType; source: PunchChannel } | undefined;
   // Read anew for each: one may have been made while the last was under way.
   const next = async () => (await readPunches(owner)).find(({ id }) => !passed.has(id));
@@ -91,6 +93,7 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
     if (verdict.kind === 'waits') {
       if (isStuck(punch, verdict.error)) passed.add(punch.id);
       else waitsOn = verdict.on;
+      isCutOff = failureKindOf(verdict.error) === 'offline';
     } else {
       if (!tap) await tellLater(punch, verdict, owner);
       // Before the next one goes out: an app that dies in between must not send this one again.
@@ -105,7 +108,7 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
   }
   // Screens that said "no punch yet" know better now.
   if (news && session.stillMine()) emitAppEvent(AppEvent.ATTENDANCE, news);
-  waitsOnNetwork = waitsOn === 'network';
+  isNetworkMissing = isCutOff;
   return { flushed, remaining: (await readPunches(owner)).length, waitsOn };
 }
 
@@ -146,7 +149,7 @@ export function startOfflinePunchSync(): void {
   let ticks = 0;
   const timer = setInterval(() => {
     ticks += 1;
-    if (waitsOnNetwork || ticks % TICKS_BETWEEN === 0) flushInFront();
+    if (isNetworkMissing || ticks % TICKS_BETWEEN === 0) flushInFront();
   }, TICK_MS);
   stopSync = () => {
     stopListening();
