@@ -8,6 +8,7 @@ import { failureKindOf } from '../gateway/failures';
 import { noticeSetClock } from '../gateway/gatewayClock';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
+import { watchFaceChecks } from '../session/faceLock';
 import { attemptPunch, type PunchVerdict, type WaitsOn } from './punchAttempt';
 import {
   getPendingPunchCount,
@@ -89,8 +90,11 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
     tap?.onTurn();
     const punch = { ...kept, body: { ...kept.body, ...(await tap?.presence) } };
     if (!session.stillMine()) break;
+    const hasShownFace = watchFaceChecks();
     const verdict = await attemptPunch(punch, { gateway, owner, session, atDoor: Boolean(tap) });
     if (verdict.kind === 'waits') {
+      // Refused for a face that has been shown since: it goes out again.
+      if (verdict.on === 'face' && hasShownFace()) continue;
       if (isStuck(punch, verdict.error)) passed.add(punch.id);
       else waitsOn = verdict.on;
       isCutOff = failureKindOf(verdict.error) === 'offline';
