@@ -108,6 +108,8 @@ test('a new punch comes after those that still wait', async () => {
     localStorage.removeItem('velmFaceVerifiedUntil');
   });
   await control('PUT', 'state/attendance/faceSessions', {});
+  // Sent before the face check, the waiting one is refused for it, and hears of that after it.
+  await script(PUNCHES, { delayMs: 4000 });
   await device(page, 'setOnline', true);
   await page.reload();
   await button(page, 'Verify face').waitFor();

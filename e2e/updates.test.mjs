@@ -66,6 +66,11 @@ test('the changelog marks what is installed and puts quick updates first', async
   const prepare = () => control('PUT', 'state/attendance/otaRelease', release);
   const page = await openSignedIn(SARA, { prepare, language: 'en' });
   await button(page, 'Settings').click();
+  // No quick update was ever published.
+  await control('POST', 'answers', { path: '/app-ota$', status: 404 });
+  await button(page, 'Check for updates').click();
+  await page.getByText('Version 1.3.62 is the latest.').waitFor();
+  await control('DELETE', 'answers');
   await button(page, 'Version changelog').click();
   await page.getByText('Quick update 3').waitFor();
   const titles = await page

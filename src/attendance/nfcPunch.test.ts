@@ -6,8 +6,9 @@ import { showAlert } from '../platform/alert';
 import { updateDevice } from '../platform/browser/device';
 import { holdTag } from '../platform/browser/modules/nfc';
 import { httpRequest } from '../platform/http';
-import { registerFaceSessionLockHandler } from '../session/faceLock';
+import { noteFaceCheckPassed, registerFaceSessionLockHandler } from '../session/faceLock';
 import { resumeNfcPunchAfterFaceVerify, startNfcAttendance, stopNfcAttendance } from './nfcPunch';
+import { flushOfflinePunches } from './offlinePunches';
 import { enqueueOfflinePunch } from './punchQueue';
 import { claimQueuesFor } from './queueOwner';
 import { clearPendingNfcPunchAfterFace } from './refusedPunches';
@@ -187,6 +188,27 @@ describe('without a face session', () => {
     expect(bodies().at(-1)).toMatchObject({ nfcUid: 'second' });
     await resumeNfcPunchAfterFaceVerify();
     expect(sent).toHaveLength(3);
+  });
+
+  it('asks only once for the face when a waiting punch was refused before the check', async () => {
+    await enqueueOfflinePunch({ body: { nfcUid: 'morning' } });
+    let refuse: (answer: Scripted) => void = () => {};
+    answers = [new Promise((resolve) => (refuse = resolve))];
+    void flushOfflinePunches();
+    localStorage.removeItem('velmFaceVerifiedUntil');
+    await tap('evening');
+    expect(askForFace).toHaveBeenCalledTimes(1);
+
+    verifyFace();
+    noteFaceCheckPassed();
+    const resumed = resumeNfcPunchAfterFaceVerify();
+    await settle();
+    refuse(FACE_DUE);
+    await settle();
+    await resumed;
+    expect(askForFace).toHaveBeenCalledTimes(1);
+    expect(bodies().map(({ nfcUid }) => nfcUid)).toEqual(['morning', 'morning', 'evening']);
+    expect(waiting()).toEqual([]);
   });
 
   it('punches nothing for somebody who has signed out', async () => {

@@ -84,6 +84,28 @@ it.each<[string, Scripted, string[]]>([
   expect(tagsSent()).toEqual(['A', 'B', ...waiting, ...(waiting.length ? [] : ['C'])]);
 });
 
+it.each<[string, Scripted, number]>([
+  ['soon while the network is missing', new Error('Network request failed'), 3],
+  ['after a while when the gateway is out of order', { status: 503 }, 45],
+  [
+    'after a while when the gateway is busy',
+    { status: 429, body: { error: 'Too many requests' } },
+    45,
+  ],
+  ['after a while when the token was refused', { status: 401 }, 45],
+])('a waiting punch is tried again %s', async (_case, failure, seconds) => {
+  jest.useFakeTimers();
+  await keep('A');
+  answer = () => failure;
+  app.startOfflinePunchSync();
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(tagsSent()).toEqual(['A']);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(tagsSent()).toEqual(['A', 'A']);
+  app.stopOfflinePunchSync();
+  jest.useRealTimers();
+});
+
 it('sends nothing twice when asked twice, nor when the app dies in between', async () => {
   for (const tag of ['A', 'B', 'C']) await keep(tag);
   const atB = new Promise<void>((reached) => {

@@ -4,9 +4,11 @@ import { toastSuccess } from '../core/toast';
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
+import { failureKindOf } from '../gateway/failures';
 import { noticeSetClock } from '../gateway/gatewayClock';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
+import { watchFaceChecks } from '../session/faceLock';
 import { attemptPunch, type PunchVerdict, type WaitsOn } from './punchAttempt';
 import {
   getPendingPunchCount,
@@ -40,7 +42,7 @@ const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 let running: { replay: Promise<Replay>; session: Session } | null = null;
 let stopSync: (() => void) | null = null;
-let waitsOnNetwork = false;
+let isNetworkMissing = false;
 
 /** Somebody at the door who waits for the outcome of a punch. */
 interface Tap {
@@ -79,6 +81,7 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
   const passed = new Set<string>();
   let flushed = 0;
   let waitsOn: Replay['waitsOn'];
+  let isCutOff = false;
   let news: { type: PunchType; source: PunchChannel } | undefined;
   // Read anew for each: one may have been made while the last was under way.
   const next = async () => (await readPunches(owner)).find(({ id }) => !passed.has(id));
@@ -87,10 +90,14 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
     tap?.onTurn();
     const punch = { ...kept, body: { ...kept.body, ...(await tap?.presence) } };
     if (!session.stillMine()) break;
+    const hasShownFace = watchFaceChecks();
     const verdict = await attemptPunch(punch, { gateway, owner, session, atDoor: Boolean(tap) });
     if (verdict.kind === 'waits') {
+      // Refused for a face that has been shown since: it goes out again.
+      if (verdict.on === 'face' && hasShownFace()) continue;
       if (isStuck(punch, verdict.error)) passed.add(punch.id);
       else waitsOn = verdict.on;
+      isCutOff = failureKindOf(verdict.error) === 'offline';
     } else {
       if (!tap) await tellLater(punch, verdict, owner);
       // Before the next one goes out: an app that dies in between must not send this one again.
@@ -105,7 +112,7 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
   }
   // Screens that said "no punch yet" know better now.
   if (news && session.stillMine()) emitAppEvent(AppEvent.ATTENDANCE, news);
-  waitsOnNetwork = waitsOn === 'network';
+  isNetworkMissing = isCutOff;
   return { flushed, remaining: (await readPunches(owner)).length, waitsOn };
 }
 
@@ -146,7 +153,7 @@ export function startOfflinePunchSync(): void {
   let ticks = 0;
   const timer = setInterval(() => {
     ticks += 1;
-    if (waitsOnNetwork || ticks % TICKS_BETWEEN === 0) flushInFront();
+    if (isNetworkMissing || ticks % TICKS_BETWEEN === 0) flushInFront();
   }, TICK_MS);
   stopSync = () => {
     stopListening();

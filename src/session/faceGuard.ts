@@ -7,6 +7,7 @@ import { api } from '../gateway/api';
 import { createSessions } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
 import { currentAppState, type AppStateName } from '../platform/appState';
+import { noteFaceCheckPassed } from './faceLock';
 import {
   getCachedFaceVerifySessionMinutes,
   isRunning,
@@ -70,6 +71,7 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
 
   async function onFaceVerified(): Promise<void> {
     if (!getToken()) return;
+    noteFaceCheckPassed();
     const session = sessions.current();
     const persist = async (minutes: number, note: string) => {
       if (!session.stillMine()) return;

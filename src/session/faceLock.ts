@@ -14,3 +14,15 @@ export function requestFaceSessionLock(reason = 'face_session_required'): void {
     // The punch is kept; the next check of the face session locks.
   }
 }
+
+let passedChecks = 0;
+
+export function noteFaceCheckPassed(): void {
+  passedChecks += 1;
+}
+
+/** Tells whether the face check has been passed since: a request sent before knew nothing of it. */
+export function watchFaceChecks(): () => boolean {
+  const before = passedChecks;
+  return () => passedChecks > before;
+}

@@ -11,6 +11,7 @@ import {
   openInstallPermissionSettings,
   type UpdateOffer,
 } from '../updates/appUpdates';
+import { isServerAnswer } from '../updates/releaseManifests';
 
 /** The check by hand: it also offers versions that the banner no longer shows. */
 export function useUpdateCheck() {
@@ -34,8 +35,10 @@ export function useUpdateCheck() {
         setFound({ kind: 'apk', info: app });
         return;
       }
-      // Nobody is up to date by a check that failed.
-      await check;
+      // Nobody is up to date by a check that reached no server.
+      await check.catch((failure) => {
+        if (!isServerAnswer(failure)) throw failure;
+      });
       toastInfo(t('settings.updateUpToDateMessage', { version: app.currentVersion }));
     } catch {
       toastError(t('settings.updateCheckFailed'));

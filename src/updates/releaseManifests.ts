@@ -27,6 +27,9 @@ class ReleaseCheckError extends Error {
   }
 }
 
+/** The server was reached, though it told of no release. */
+export const isServerAnswer = (failure: unknown): boolean => failure instanceof ReleaseCheckError;
+
 const JSON_ONLY = { Accept: 'application/json' };
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
@@ -129,7 +132,7 @@ export async function fetchOtaChangelog(): Promise<OtaChangelogEntry[]> {
       if (entries.length > 0) return entries;
     } catch (error) {
       // The next source may still answer.
-      if (!(error instanceof ReleaseCheckError)) failure = error;
+      if (!isServerAnswer(error)) failure = error;
     }
   }
   return failure === undefined ? [] : handleErr(failure);

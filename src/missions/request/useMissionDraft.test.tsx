@@ -5,6 +5,7 @@ import type { Choices } from '../../core/ChoiceSheet';
 import { api } from '../../gateway/api';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
+import { GatewayError } from '../../gateway/transport';
 import { useMissionDraft } from './useMissionDraft';
 
 const user = { _id: 'u1' };
@@ -36,6 +37,7 @@ async function openForm(mission: MissionRecord | null = null, managers?: Choices
   await act(async () => {});
   return {
     read: () => form.draft,
+    rate: () => form.rate.data,
     change: (values: Parameters<typeof form.change>[0]) => act(async () => form.change(values)),
     stay: (type: string) => act(async () => form.chooseStay(type)),
   };
@@ -85,4 +87,16 @@ test('a stay that was chosen while the rate was awaited is kept', async () => {
   await stay('hotel');
   await act(async () => answer({ data: PLACES.port }));
   expect(read().accommodationType).toBe('hotel');
+});
+
+test.each([
+  [403, null],
+  [404, null],
+  [503, undefined],
+])('a rate that is refused with %d is %s', async (status, expected) => {
+  const { rate, change } = await openForm();
+  const refusal = new GatewayError({ status, statusText: '' });
+  jest.mocked(api.getMissionRateForPlace).mockRejectedValue(refusal);
+  await change({ province: 'south', city: 'port' });
+  expect(rate()).toBe(expected);
 });

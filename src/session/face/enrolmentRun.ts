@@ -3,7 +3,7 @@ import { failureMessage, failureText } from '../../core/failureText';
 import { i18n, type TextKey } from '../../core/i18n';
 import { pause } from '../../gateway/waiting';
 import { api } from '../../gateway/api';
-import { answered } from '../../gateway/failures';
+import { answered, isRefusal } from '../../gateway/failures';
 import {
   APPROVAL_BETWEEN_FRAMES_PAUSE_MS,
   APPROVAL_COUNTDOWN_SEC,
@@ -165,7 +165,7 @@ async function sendForApproval(gate: FaceGate, payloads: FaceUploadPayload[]): P
   );
   await answered(request).catch(async (failure: unknown) => {
     // Only the answer may have been lost, and the pictures are arduous to take.
-    if (!(await isRequestWaiting())) throw failure;
+    if (isRefusal(failure) || !(await isRequestWaiting())) throw failure;
   });
   gate.update({ approvalStatus: 'pending', requestSent: true });
   reportLiveStatus(gate, i18n.t('faceVerify.requestSentSuccess'), 'success');

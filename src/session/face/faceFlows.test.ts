@@ -1,5 +1,6 @@
 import { i18n } from '../../core/i18n';
 import { api } from '../../gateway/api';
+import { GatewayError } from '../../gateway/transport';
 import { updateDevice } from '../../platform/browser/device';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { clearCameraError, noteCameraError } from './cameraErrors';
@@ -204,6 +205,14 @@ describe('enrolment', () => {
     syncFaceEnrollment.mockResolvedValueOnce({ data: { pendingRequest: false } });
     await enrol();
     expect(gate.state).toMatchObject({ approvalStatus: null, error: 'Network error.' });
+  });
+
+  test('photos that the gateway refuses are not sent, though an earlier request waits', async () => {
+    const refused = new GatewayError({ status: 409, statusText: '' }, { error: 'One is waiting' });
+    requestFaceApproval.mockRejectedValue(refused);
+    syncFaceEnrollment.mockResolvedValue({ data: { pendingRequest: true } });
+    await enrol();
+    expect(gate.state).toMatchObject({ requestSent: false, error: 'One is waiting' });
   });
 
   test('sends nothing once the gate has closed', async () => {
