@@ -60,6 +60,8 @@ test('an inspection at the pond is recorded once, as typed, and approved by the 
   assert.notDeepEqual(location, { lat: 36.31, lng: 52.36 }, 'the place that was picked');
   assert.deepEqual(dissections, [{ totalWeightGrams: 1120, meatColor: '27' }]);
 
+  // Without a map key the place is typed.
+  await control('POST', 'answers', { path: '/config$', body: { data: {} } });
   const office = await openSignedInPhone(NIMA, { viewport: SMALL, language: 'en' });
   await openInspections(office);
   await button(office, /^Purchase inspection · Salmon trout .*Pending/).click();
@@ -69,9 +71,17 @@ test('an inspection at the pond is recorded once, as typed, and approved by the 
   await button(office, 'Approve report').dblclick();
   await office.getByText('Farm saved').waitFor();
   await button(office, 'Approve report').waitFor({ state: 'hidden' });
-  await button(office, 'Back').last().click();
+  await field(office, 'Water temp (°C)').fill('');
+  await field(office, 'Lat').fill('36.5');
+  await button(office, 'Save changes').click();
+  await button(office, 'Save changes').waitFor({ state: 'detached' });
   await office.getByText('Approved').last().waitFor();
   assert.equal((await requests('/review$')).length, 1);
+  const [{ body: corrected }] = await requests('/inspections/[^/]+$', 'PUT');
+  assert.deepEqual(
+    [corrected.estimatedTons, corrected.waterTempC, corrected.location.lat],
+    [2.5, undefined, 36.5],
+  );
   assert.deepEqual([...page.faults, ...office.faults], []);
 });
 

@@ -9,6 +9,7 @@ import {
   withoutNoise,
   type NumberInput,
   type NumberRule,
+  type StoredTexts,
 } from './numbers';
 import { dayBucket, groupRounds, newRoundId } from './rounds';
 import { newRowKey } from './rowKeys';
@@ -87,6 +88,7 @@ export interface ContractBandForm {
   maxWeightGrams: string;
   pricePerKg: string;
   tons: string;
+  stored?: StoredTexts;
 }
 
 export const emptyContractBand = (): ContractBandForm => ({
@@ -100,25 +102,34 @@ export const emptyContractBand = (): ContractBandForm => ({
 export function bandsFromStored(
   bands: readonly ContractWeightBand[] | null | undefined,
 ): ContractBandForm[] {
-  const forms = listOf(bands).map((band) => ({
-    key: newRowKey(),
-    minWeightGrams: numberText(band.minWeightGrams),
-    maxWeightGrams: numberText(band.maxWeightGrams),
-    pricePerKg: formatGroupedNumber(band.pricePerKg),
-    tons: formatGroupedNumber(band.tons),
-  }));
+  const forms = listOf(bands).map((band) => {
+    const stored = { pricePerKg: formatGroupedNumber(band.pricePerKg) };
+    return {
+      key: newRowKey(),
+      stored,
+      ...stored,
+      minWeightGrams: numberText(band.minWeightGrams),
+      maxWeightGrams: numberText(band.maxWeightGrams),
+      tons: formatGroupedNumber(band.tons),
+    };
+  });
   return forms.length ? forms : [emptyContractBand()];
 }
 
-type PricedBand = Readonly<{ tons?: NumberInput; pricePerKg?: NumberInput }>;
+type PricedBand = Readonly<{
+  tons?: NumberInput;
+  pricePerKg?: NumberInput;
+  stored?: StoredTexts;
+}>;
 
 /** Nothing typed counts as 0. */
 const amount = (value: NumberInput, rule?: NumberRule) =>
   numberText(value).trim() ? (parseLooseNumber(value, rule) ?? NaN) : 0;
 
 /** Whole toman; null for what is no number. */
-export function contractBandLineTotal({ tons, pricePerKg }: PricedBand): number | null {
-  const total = rounded(amount(tons) * 1000 * amount(pricePerKg, { whole: true }));
+export function contractBandLineTotal({ tons, pricePerKg, stored }: PricedBand): number | null {
+  const price = amount(pricePerKg, { whole: true, stored: stored?.pricePerKg });
+  const total = rounded(amount(tons) * 1000 * price);
   return Number.isFinite(total) ? total : null;
 }
 

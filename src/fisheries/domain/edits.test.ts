@@ -7,6 +7,14 @@ test("a save carries the user's own changes, and leaves a colleague's where they
   expect(withEdits(opened, edited, now)).toEqual({ ...now, notes: 'ice melted', tons: undefined });
 });
 
+test('a number that was emptied goes out empty, where only what nobody touched is known', () => {
+  const edited: { notes: string; tons?: number } = { notes: '', tons: undefined };
+  expect(withEdits({ notes: '' }, edited, { notes: 'late', tons: 2 })).toEqual({
+    notes: 'late',
+    tons: undefined,
+  });
+});
+
 test('what belongs together is never half a colleague’s', () => {
   const opened = { id: '1', name: 'Sara', notes: '' };
   const edited = { ...opened, id: '2' };

@@ -16,7 +16,8 @@ export function withEdits<Values extends object>(
   groups: readonly (readonly (keyof Values)[])[] = [],
 ): Values {
   const changed = (Object.keys(edited) as (keyof Values)[])
-    .filter((name) => !isSame(edited[name], opened[name]))
+    // An emptied number is undefined, like all that `opened` leaves out.
+    .filter((name) => !(name in opened) || !isSame(edited[name], opened[name]))
     .flatMap((name) => groups.find((group) => group.includes(name)) ?? [name]);
   return Object.assign({ ...now }, ...changed.map((name) => ({ [name]: edited[name] }))) as Values;
 }

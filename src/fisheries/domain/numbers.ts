@@ -6,16 +6,35 @@ export type NumberInput = string | number | null | undefined;
 /** Counts and prices have no fraction: "120.000" is a hundred and twenty thousand. */
 export interface NumberRule {
   whole?: boolean;
+  /** What the field says of the stored number, which may have one all the same. */
+  stored?: string;
 }
 
+/** What a form says of the numbers that are stored, by field. */
+export type StoredTexts = Readonly<Record<string, string>>;
+
+export type TypedNumbers<Name extends string> = Readonly<Partial<Record<Name, NumberInput>>> & {
+  readonly stored?: StoredTexts;
+};
+
 /** As `readNumber` reads it; nothing for none and for what could mean another number. */
-export function parseLooseNumber(value: NumberInput, rule?: NumberRule): number | undefined {
-  const number = typeof value === 'number' ? value : readNumber(value, rule);
+export function parseLooseNumber(
+  value: NumberInput,
+  { whole = false, stored }: NumberRule = {},
+): number | undefined {
+  const number =
+    typeof value === 'number' ? value : readNumber(value, { whole: whole && value !== stored });
   return Number.isFinite(number) ? number : undefined;
 }
 
 export const parseWholeNumber = (value: NumberInput): number | undefined =>
   parseLooseNumber(value, { whole: true });
+
+export const wholeNumberIn = <Name extends string>(
+  numbers: TypedNumbers<Name>,
+  name: Name,
+): number | undefined =>
+  parseLooseNumber(numbers[name], { whole: true, stored: numbers.stored?.[name] });
 
 /** Something was typed that is no number: sending it as nothing would lose it. */
 export const invalidNumericInput = (value: NumberInput, rule?: NumberRule): boolean =>
@@ -79,12 +98,17 @@ export type FieldErrors = Readonly<Record<string, string>>;
 
 /** The messages for those of the form's fields that hold something other than a number. */
 export function numericErrors(
-  form: Readonly<Partial<Record<NumericField, NumberInput>>>,
+  form: TypedNumbers<NumericField>,
   fields: readonly NumericField[],
 ): FieldErrors {
   return Object.fromEntries(
     fields
-      .filter((field) => invalidNumericInput(form[field], { whole: WHOLE_FIELDS.has(field) }))
+      .filter((field) =>
+        invalidNumericInput(form[field], {
+          whole: WHOLE_FIELDS.has(field),
+          stored: form.stored?.[field],
+        }),
+      )
       .map((field) => [field, `${NUMERIC_FIELD_LABELS[field]} باید عدد معتبر باشد`]),
   );
 }

@@ -53,6 +53,7 @@ test.each([
   [{ minWeightGrams: '1000', maxWeightGrams: '900', colorScale: '  ' }, ['maxWeightGrams']],
   [{ colorScale: '33.1', depthM: 'deep' }, ['depthM', 'colorScale']],
   [{ colorScale: 'red' }, ['colorScale']],
+  [{ fishCount: '900.5', stored: { fishCount: '900.5' } }, []],
 ])('%j has errors in %j', (pond, fields) => {
   expect(Object.keys(pondErrors(pond))).toEqual(fields);
 });

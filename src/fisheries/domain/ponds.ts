@@ -6,10 +6,12 @@ import {
   numberText,
   numericErrors,
   parseLooseNumber,
-  parseWholeNumber,
   rounded,
+  wholeNumberIn,
   type FieldErrors,
   type NumberInput,
+  type StoredTexts,
+  type TypedNumbers,
 } from './numbers';
 import { isOnColorScale } from './options';
 import { lotsFromPond, type LotForm } from './stockings';
@@ -34,11 +36,12 @@ export interface PondForm extends Record<PondMeasure | 'colorScale', string> {
   shape: string;
   species: string;
   notes: string;
+  stored?: StoredTexts;
 }
 
 /** A form, or a pond as it is stored. */
 type PondValues = Pick<PondRecord, '_id' | 'name' | 'kind' | 'shape' | 'species' | 'notes'> &
-  Partial<Record<PondMeasure | 'colorScale', NumberInput>>;
+  TypedNumbers<PondMeasure | 'colorScale'>;
 
 const choicesOf = ({ kind, shape, species }: PondValues) => ({
   kind: kind || 'concrete',
@@ -56,6 +59,7 @@ export const toDraftPond = (pond: PondValues, position: number): PondForm => ({
   widthM: numberText(pond.widthM),
   depthM: numberText(pond.depthM),
   fishCount: numberText(pond.fishCount),
+  stored: { fishCount: numberText(pond.fishCount) },
   minWeightGrams: numberText(pond.minWeightGrams),
   maxWeightGrams: numberText(pond.maxWeightGrams),
   avgWeightGrams: '',
@@ -103,7 +107,7 @@ export function pondPayload(pond: PondValues, position: number): PondRecord {
     lengthM: parseLooseNumber(pond.lengthM),
     widthM: parseLooseNumber(pond.widthM),
     depthM: parseLooseNumber(pond.depthM),
-    fishCount: parseWholeNumber(pond.fishCount),
+    fishCount: wholeNumberIn(pond, 'fishCount'),
     minWeightGrams: parseLooseNumber(pond.minWeightGrams),
     maxWeightGrams: parseLooseNumber(pond.maxWeightGrams),
     avgWeightGrams: averageWeight(pond),

@@ -35,6 +35,14 @@ test('weighs a truck by its loads, else by what was stored', () => {
   expect(serializeTrucks(trucksFromStored([stored]))).toMatchObject([{ capacityTons: 12 }]);
 });
 
+test('counts that are stored with a fraction go out as they came, typed ones have none', () => {
+  const weighedIce: PlanTruck = { iceType: 'block', iceKg: 12.5, loads: [{ basketCount: 1.125 }] };
+  const [truck] = trucksFromStored([weighedIce]);
+  expect(serializeTrucks([{ ...truck!, sealNo: 'P-1', boxCount: '2.5' }])).toMatchObject([
+    { iceBlockCount: 12.5, boxCount: undefined, loads: [{ basketCount: 1.125 }] },
+  ]);
+});
+
 test('sends no truck that carries nothing, also not one with a factory alone', () => {
   const trucks = [
     { ...emptyPlanTruck(), driverName: 'رضا' },

@@ -9,9 +9,10 @@ import type {
 import {
   numberText,
   parseLooseNumber,
-  parseWholeNumber,
   rounded,
+  wholeNumberIn,
   type NumberInput,
+  type StoredTexts,
 } from './numbers';
 import { composeIranPlate, parseIranPlate } from './plates';
 import { newRowKey } from './rowKeys';
@@ -27,20 +28,23 @@ export interface PlanLoadForm {
   basketCount: string;
   fishCount: string;
   weight: string;
+  stored?: StoredTexts;
 }
 
-const TRUCK_NUMBERS = [
+const TRUCK_COUNTS = [
   'iceBlockCount',
   'icePowderCount',
-  'capacityTons',
   'boxCount',
   'tubCount',
   'fullBasketCount',
   'emptyBasketCount',
 ] as const;
+type TruckCounts = Record<(typeof TRUCK_COUNTS)[number], string>;
 
-export interface PlanTruckForm extends Record<(typeof TRUCK_NUMBERS)[number], string> {
+export interface PlanTruckForm extends TruckCounts {
   key: string;
+  stored?: StoredTexts;
+  capacityTons: string;
   driverName: string;
   plateLeft: string;
   plateLetter: string;
@@ -73,12 +77,13 @@ export interface PlanForm {
 
 export const toNum = parseLooseNumber;
 
-const loadForm = (load: PlanTruckLoad = {}): PlanLoadForm => ({
-  key: newRowKey(),
-  basketCount: numberText(load.basketCount),
-  fishCount: numberText(load.fishCount),
-  weight: numberText(load.weight),
-});
+function loadForm(load: PlanTruckLoad = {}): PlanLoadForm {
+  const stored = {
+    basketCount: numberText(load.basketCount),
+    fishCount: numberText(load.fishCount),
+  };
+  return { key: newRowKey(), stored, ...stored, weight: numberText(load.weight) };
+}
 
 export const emptyPlanLoad = (): PlanLoadForm => loadForm();
 
@@ -92,29 +97,33 @@ function truckForm(truck: PlanTruck, planPermit?: string): PlanTruckForm {
   const isOld = !isKnown(truck.iceBlockCount) && !isKnown(truck.icePowderCount);
   const ice = (type: PlanTruck['iceType'], count: NumberInput) =>
     numberText(isOld ? (truck.iceType === type ? truck.iceKg : '') : count);
+  const stored: TruckCounts = {
+    iceBlockCount: ice('block', truck.iceBlockCount),
+    icePowderCount: ice('powder', truck.icePowderCount),
+    boxCount: numberText(truck.boxCount),
+    tubCount: numberText(truck.tubCount),
+    fullBasketCount: numberText(truck.fullBasketCount),
+    emptyBasketCount: numberText(truck.emptyBasketCount),
+  };
   const loads = listOf(truck.loads)
     .map(loadForm)
     .filter(({ basketCount, fishCount, weight }) => basketCount || fishCount || weight);
   return {
     key: newRowKey(),
+    stored,
+    ...stored,
     driverName: truck.driverName || '',
     plateLeft: plate.left,
     plateLetter: plate.letter,
     plateMid: plate.mid,
     plateRight: plate.right,
-    iceBlockCount: ice('block', truck.iceBlockCount),
-    icePowderCount: ice('powder', truck.icePowderCount),
     capacityTons: numberText(truck.capacityTons),
     trackingCode: truck.trackingCode || '',
     sealNo: truck.sealNo || '',
-    boxCount: numberText(truck.boxCount),
-    tubCount: numberText(truck.tubCount),
     destination: truck.destination || truck.factory || '',
     processingFactoryId: idOf(truck.processingFactoryId),
     processingSessionId: idOf(truck.processingSessionId),
     sentToFactoryAt: truck.sentToFactoryAt || '',
-    fullBasketCount: numberText(truck.fullBasketCount),
-    emptyBasketCount: numberText(truck.emptyBasketCount),
     permitStatus: permitOf(truck.permitStatus) ?? permitOf(planPermit) ?? 'not_done',
     loads: loads.length ? loads : [emptyPlanLoad()],
   };
@@ -176,10 +185,10 @@ export const truckPlateString = (truck: PlanTruckForm): string =>
     right: truck.plateRight,
   });
 
-const loadPayload = ({ basketCount, fishCount, weight }: PlanLoadForm): PlanTruckLoad => ({
-  basketCount: parseWholeNumber(basketCount),
-  fishCount: parseWholeNumber(fishCount),
-  weight: toNum(weight),
+const loadPayload = (load: PlanLoadForm): PlanTruckLoad => ({
+  basketCount: wholeNumberIn(load, 'basketCount'),
+  fishCount: wholeNumberIn(load, 'fishCount'),
+  weight: toNum(load.weight),
 });
 
 function truckPayload(truck: PlanTruckForm): PlanTruckBody {
@@ -190,19 +199,19 @@ function truckPayload(truck: PlanTruckForm): PlanTruckBody {
   return {
     driverName: truck.driverName.trim(),
     carNo: truckPlateString(truck),
-    iceBlockCount: parseWholeNumber(truck.iceBlockCount),
-    icePowderCount: parseWholeNumber(truck.icePowderCount),
+    iceBlockCount: wholeNumberIn(truck, 'iceBlockCount'),
+    icePowderCount: wholeNumberIn(truck, 'icePowderCount'),
     capacityTons: weighed === undefined ? toNum(truck.capacityTons) : rounded(weighed, 3),
     trackingCode: truck.trackingCode.trim(),
     sealNo: truck.sealNo.trim(),
-    boxCount: parseWholeNumber(truck.boxCount),
-    tubCount: parseWholeNumber(truck.tubCount),
+    boxCount: wholeNumberIn(truck, 'boxCount'),
+    tubCount: wholeNumberIn(truck, 'tubCount'),
     destination: truck.destination.trim(),
     processingFactoryId: truck.processingFactoryId.trim() || undefined,
     processingSessionId: truck.processingSessionId.trim() || undefined,
     factory: (truck.destination || truck.factory || '').trim(),
-    fullBasketCount: parseWholeNumber(truck.fullBasketCount),
-    emptyBasketCount: parseWholeNumber(truck.emptyBasketCount),
+    fullBasketCount: wholeNumberIn(truck, 'fullBasketCount'),
+    emptyBasketCount: wholeNumberIn(truck, 'emptyBasketCount'),
     permitStatus: permitOf(truck.permitStatus) ?? 'not_done',
     loads,
   };
@@ -213,7 +222,8 @@ const carriesSomething = (truck: PlanTruckBody): boolean =>
   [truck.driverName, truck.carNo, truck.destination, truck.trackingCode, truck.sealNo].some(
     Boolean,
   ) ||
-  TRUCK_NUMBERS.some((name) => truck[name] !== undefined) ||
+  truck.capacityTons !== undefined ||
+  TRUCK_COUNTS.some((name) => truck[name] !== undefined) ||
   truck.permitStatus !== 'not_done' ||
   listOf(truck.loads).length > 0;
 

@@ -16,6 +16,7 @@ const PRESS_MS = 250;
 export function TypedNumberField({
   error,
   whole = false,
+  stored,
   onFocus,
   onBlur,
   ...field
@@ -24,7 +25,7 @@ export function TypedNumberField({
   const [typing, setTyping] = useState(false);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
-  const problem = !typing && numberProblem(field.value, field.label, { whole });
+  const problem = !typing && numberProblem(field.value, field.label, { whole, stored });
   return (
     <NumberField
       {...field}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { i18n, type TextKey } from '../../core/i18n';
 import type { Problem } from '../../core/useDraft';
-import type { NumberRule } from '../domain/numbers';
+import type { NumberRule, TypedNumbers } from '../domain/numbers';
 import { numberProblem } from './numberProblem';
 
 /** The first thing that is wrong in a list of rows, and where it is. */
@@ -20,12 +20,15 @@ export interface RowNumber<Name extends string> extends NumberRule {
 
 /** The first number in the rows that doesn't read. */
 export function unreadNumber<Name extends string>(
-  rows: readonly ({ key: string } & Readonly<Record<Name, string>>)[],
+  rows: readonly ({ key: string } & TypedNumbers<Name>)[],
   numbers: readonly RowNumber<Name>[],
 ): RowProblem | undefined {
   for (const row of rows) {
     for (const { name, label, ...rule } of numbers) {
-      const text = numberProblem(row[name], i18n.t(label), rule);
+      const text = numberProblem(row[name], i18n.t(label), {
+        ...rule,
+        stored: row.stored?.[name],
+      });
       if (text) return { key: row.key, field: name, text };
     }
   }

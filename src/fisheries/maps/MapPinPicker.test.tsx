@@ -1,6 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { i18n } from '../../core/i18n';
+import { WebView } from '../../platform/webView';
 import { MapPinPicker } from './MapPinPicker';
+
+const mockRun = jest.fn();
+jest.mock('../../platform/webView', () => ({
+  WebView: jest.fn(({ ref }: { ref: { current: unknown } }) => {
+    ref.current = { run: mockRun };
+    return null;
+  }),
+}));
 
 const reported = jest.fn();
 const field = (name: string) => screen.getByLabelText(name);
@@ -8,6 +17,7 @@ const field = (name: string) => screen.getByLabelText(name);
 beforeEach(async () => {
   jest.useFakeTimers();
   reported.mockClear();
+  mockRun.mockClear();
   await i18n.changeLanguage('en');
 });
 afterEach(() => jest.useRealTimers());
@@ -50,4 +60,23 @@ test('a place that changes meanwhile is shown in the fields', () => {
   expect([field('Lat'), field('Lng')]).toMatchObject([{ value: '0' }, { value: '0' }]);
   expect(screen.queryByText('Hint')).toBeNull();
   expect(reported).not.toHaveBeenCalled();
+});
+
+test('what stands in the fields is known with each key, the place once they are left', () => {
+  const typed = jest.fn();
+  render(<MapPinPicker lat={36} lng={50} onChange={reported} onType={typed} />);
+  act(() => field('Lat').focus());
+  for (const value of ['3', '', '۳', '۳۵', '۳۵٫', '۳۵٫۷']) {
+    fireEvent.change(field('Lat'), { target: { value } });
+  }
+  expect(typed.mock.calls.map(([point]) => point?.lat)).toEqual([3, undefined, 3, 35, 35, 35.7]);
+  expect(reported).not.toHaveBeenCalled();
+});
+
+test('the map is given its place as soon as its page has loaded, and not before', () => {
+  const { rerender } = render(<MapPinPicker lat={36} lng={50} onChange={reported} />);
+  expect(mockRun).not.toHaveBeenCalled();
+  act(() => jest.mocked(WebView).mock.lastCall![0].onLoad!());
+  rerender(<MapPinPicker lat={37} lng={50} onChange={reported} />);
+  expect(mockRun.mock.calls).toEqual([['place(36, 50, 13)'], ['place(37, 50, 13)']]);
 });

@@ -7,6 +7,7 @@ import { NumberField } from '../../core/NumberField';
 import { readNumber } from '../../core/numberInput';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, typography } from '../../core/theme';
+import type { GeoPoint } from '../../gateway/endpoints/fisheryRecords';
 import { WebView, type WebViewHandle } from '../../platform/webView';
 import { pointOf, type Coordinate } from './coordinates';
 import { mapBox } from './MapFrame';
@@ -16,7 +17,12 @@ import { tappedPoint } from './pageMessages';
 interface MapPinPickerProps {
   lat: Coordinate;
   lng: Coordinate;
-  onChange: (point: { lat: number; lng: number }) => void;
+  onChange: (point: GeoPoint) => void;
+  /**
+   * Hears with each key what the fields say, and nothing while that is no point: for a form that may
+   * be sent before they are left.
+   */
+  onType?: (point: GeoPoint | undefined) => void;
   height?: number;
   /** Shown while there is no place yet. */
   hint?: string;
@@ -32,6 +38,7 @@ export function MapPinPicker({
   lat,
   lng,
   onChange,
+  onType,
   height = 220,
   hint,
   refusals = 0,
@@ -45,7 +52,11 @@ export function MapPinPicker({
   const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
   // A tapped place that wasn't saved goes off the map again.
   const placing = givenLat === undefined ? 'place()' : `place(${givenLat}, ${givenLng}, 13)`;
-  useEffect(() => page.current?.run(placing), [placing, refusals]);
+  // A page that is still loading has no map yet.
+  const loadedPage = useRef('');
+  useEffect(() => {
+    if (loadedPage.current === html) page.current?.run(placing);
+  }, [html, placing, refusals]);
   return (
     <View style={styles.picker}>
       <View style={[mapBox, { height }]}>
@@ -54,14 +65,17 @@ export function MapPinPicker({
           html={html}
           label={t('fisheries.map.title')}
           style={styles.map}
-          onLoad={() => page.current?.run(placing)}
+          onLoad={() => {
+            loadedPage.current = html;
+            page.current?.run(placing);
+          }}
           onMessage={(text) => {
             const point = tappedPoint(text);
             if (point) onChange(point);
           }}
         />
       </View>
-      <CoordinateFields key={refusals} lat={lat} lng={lng} onChange={onChange} />
+      <CoordinateFields key={refusals} lat={lat} lng={lng} onChange={onChange} onType={onType} />
       {hint && givenLat === undefined ? <AppText style={styles.hint}>{hint}</AppText> : null}
     </View>
   );
@@ -69,11 +83,17 @@ export function MapPinPicker({
 
 const textOf = (value: Coordinate) => (pointOf(value, value) ? String(value) : '');
 
+function typedPoint(texts: Record<keyof GeoPoint, string>): GeoPoint | undefined {
+  const [lat, lng] = [readNumber(texts.lat), readNumber(texts.lng)];
+  return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : undefined;
+}
+
 function CoordinateFields({
   lat,
   lng,
   onChange,
-}: Pick<MapPinPickerProps, 'lat' | 'lng' | 'onChange'>) {
+  onType,
+}: Pick<MapPinPickerProps, 'lat' | 'lng' | 'onChange' | 'onType'>) {
   const { t } = useTranslation();
   const [given, setGiven] = useState({ lat, lng });
   const [texts, setTexts] = useState({ lat: textOf(lat), lng: textOf(lng) });
@@ -83,10 +103,9 @@ function CoordinateFields({
   }
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = () => {
-    const point = { lat: readNumber(texts.lat), lng: readNumber(texts.lng) };
+    const point = typedPoint(texts);
     const [givenLat, givenLng] = pointOf(lat, lng) ?? [];
-    const changed = point.lat !== givenLat || point.lng !== givenLng;
-    if (Number.isFinite(point.lat) && Number.isFinite(point.lng) && changed) onChange(point);
+    if (point && (point.lat !== givenLat || point.lng !== givenLng)) onChange(point);
   };
   return (
     <FieldPairs>
@@ -97,8 +116,12 @@ function CoordinateFields({
           label={t(`common.${name}Label`)}
           placeholder={t(`common.${name}Label`)}
           value={texts[name]}
-          // People also write the point of a fraction as a comma or a slash.
-          onChange={(text) => setTexts({ ...texts, [name]: text.replace(/[,،/]/, '.') })}
+          onChange={(text) => {
+            // People also write the point of a fraction as a comma or a slash.
+            const typed = { ...texts, [name]: text.replace(/[,،/]/, '.') };
+            setTexts(typed);
+            onType?.(typedPoint(typed));
+          }}
           // Between the fields the pair is half the old one.
           onFocus={() => clearTimeout(leaving.current)}
           onBlur={() => {

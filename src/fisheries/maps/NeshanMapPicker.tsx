@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useState, type ComponentProps } from 'react';
 import { AppText } from '../../core/AppText';
 import { Button } from '../../core/Button';
 import { useTranslation } from '../../core/i18n';
@@ -16,6 +16,8 @@ interface NeshanMapPickerProps {
   lng: Coordinate;
   /** Hears every tap, also one outside Iran. */
   onChange?: (lat: number, lng: number) => void;
+  /** As of `MapPinPicker`, which stands here while there is no key. */
+  onType?: ComponentProps<typeof MapPinPicker>['onType'];
   height?: number;
   /** Of its points: one more brings the given place back upon the map. */
   refusals?: number;
@@ -26,6 +28,7 @@ export function NeshanMapPicker({
   lat,
   lng,
   onChange,
+  onType,
   height = 260,
   refusals = 0,
 }: NeshanMapPickerProps) {
@@ -54,6 +57,7 @@ export function NeshanMapPicker({
         refusals={refusals}
         hint={t(key === '' ? 'fisheries.map.notConfigured' : 'fisheries.map.tapHint')}
         onChange={(point) => onChange?.(point.lat, point.lng)}
+        onType={onType}
       />
     );
   }

@@ -136,6 +136,7 @@ function BandCard({ band, number, flaw, disabled, isSigned, onChange, onRemove }
             key={name}
             {...rule}
             {...flawAt(name, flaw)}
+            stored={band.stored?.[name]}
             label={t(label)}
             placeholder="—"
             value={band[name]}

@@ -80,6 +80,13 @@ test('reads a price in thousands, however they are set apart', () => {
   expect(totalPrice).toBe(300_000_000);
 });
 
+test('a price that is stored with a fraction is no problem, and keeps it', () => {
+  const stored = contractDraft({ weightBands: [{ pricePerKg: 980_000.125, tons: 2 }] });
+  expect(contractProblems(stored).bands).toBeUndefined();
+  const { totalPrice, weightBands } = contractBody(stored);
+  expect([totalPrice, weightBands[0]?.pricePerKg]).toEqual([1_960_000_250, '980000.125']);
+});
+
 test('a preset fills the first blank band, else adds one', () => {
   const open = CONTRACT_WEIGHT_PRESETS[4];
   const [priced] = sound.bands;

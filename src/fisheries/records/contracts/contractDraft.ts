@@ -21,7 +21,7 @@ import {
   formatGroupedNumber,
   numberText,
   parseLooseNumber,
-  parseWholeNumber,
+  wholeNumberIn,
 } from '../../domain/numbers';
 import { CONTRACT_WEIGHT_PRESETS } from '../../domain/options';
 import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
@@ -127,7 +127,7 @@ const weightBandsOf = (bands: readonly ContractBandForm[]): ContractWeightBand[]
     .map((band) => ({
       minWeightGrams: numberText(parseLooseNumber(band.minWeightGrams)),
       maxWeightGrams: numberText(parseLooseNumber(band.maxWeightGrams)),
-      pricePerKg: numberText(parseWholeNumber(band.pricePerKg)),
+      pricePerKg: numberText(wholeNumberIn(band, 'pricePerKg')),
       tons: numberText(parseLooseNumber(band.tons)),
       lineTotal: contractBandLineTotal(band),
     }));

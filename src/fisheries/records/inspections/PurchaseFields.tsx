@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FSection } from '../../../core/cards';
@@ -35,6 +36,8 @@ export function PurchaseFields({ farm, form, busy }: PurchaseFieldsProps) {
   const { t } = useTranslation();
   const { draft, change, field } = form;
   const pin = useAddressOfPin(draft.address, (address) => change({ address }));
+  // The map waits until typed coordinates are complete; a save doesn't.
+  const [shown, setShown] = useState(draft.location);
   const { error: locationError, reveal } = field('location');
   const pick = t('fisheries.insp.pick');
   return (
@@ -46,9 +49,11 @@ export function PurchaseFields({ farm, form, busy }: PurchaseFieldsProps) {
         reveal={reveal}
       >
         <NeshanMapPicker
-          lat={draft.location?.lat}
-          lng={draft.location?.lng}
+          lat={shown?.lat}
+          lng={shown?.lng}
+          onType={(typed) => change({ location: typed ?? shown })}
           onChange={(lat, lng) => {
+            setShown({ lat, lng });
             change({ location: { lat, lng } });
             void pin.find({ lat, lng });
           }}

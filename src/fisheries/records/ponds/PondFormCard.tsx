@@ -95,6 +95,7 @@ export function PondFormCard({ farmId, loaded, opened, isNew }: PondFormCardProp
           label={t('fisheries.fishCount')}
           placeholder="—"
           {...field('fishCount')}
+          stored={draft.stored?.fishCount}
           disabled={busy}
         />
         <FieldPairs>

@@ -40,6 +40,7 @@ export function TonnageLineCard({
     ...flawAt(name, flaw),
     label: t(label),
     value: line[name],
+    stored: line.stored?.[name],
     onChange: (typed: string) => onChange({ [name]: typed }),
     placeholder: '—',
     disabled,

@@ -5,7 +5,12 @@ import type {
   TonnageLine,
 } from '../../../gateway/endpoints/fisheryRecords';
 import { isSame } from '../../domain/edits';
-import { numberText, parseLooseNumber, type NumberRule } from '../../domain/numbers';
+import {
+  numberText,
+  parseLooseNumber,
+  type NumberRule,
+  type StoredTexts,
+} from '../../domain/numbers';
 import { newRowKey } from '../../domain/rowKeys';
 import { unreadNumber, type RowNumber, type RowProblem } from '../../kit/rowProblem';
 
@@ -22,6 +27,7 @@ export interface LineDraft extends Record<LineNumber, string> {
   /** Stays the same while lines before it go. */
   key: string;
   species: string;
+  stored?: StoredTexts;
 }
 
 export const draftOfLine = ({ species, ...line }: TonnageLine = {}): LineDraft => ({
@@ -29,6 +35,7 @@ export const draftOfLine = ({ species, ...line }: TonnageLine = {}): LineDraft =
   species: species || 'salmon_trout',
   estimatedTons: numberText(line.estimatedTons),
   pricePerKg: numberText(line.pricePerKg),
+  stored: { pricePerKg: numberText(line.pricePerKg) },
   minWeightGrams: numberText(line.minWeightGrams),
   maxWeightGrams: numberText(line.maxWeightGrams),
 });
@@ -69,7 +76,7 @@ const numberOf = (typed: string, rule?: NumberRule) =>
 const lineBody = ({ species, ...line }: LineDraft): TonnageLine => ({
   species,
   estimatedTons: numberOf(line.estimatedTons),
-  pricePerKg: numberOf(line.pricePerKg, { whole: true }),
+  pricePerKg: numberOf(line.pricePerKg, { whole: true, stored: line.stored?.pricePerKg }),
   minWeightGrams: numberOf(line.minWeightGrams),
   maxWeightGrams: numberOf(line.maxWeightGrams),
 });

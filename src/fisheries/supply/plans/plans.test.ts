@@ -246,6 +246,14 @@ test('a new plan is known while others fill in its trucks', () => {
 test.each<[string, Partial<PlanTruckForm>, string | undefined]>([
   ['a driver without a factory', { driverName: 'A' }, 'processingFactoryId'],
   ['a count that is no number', { boxCount: '1/2', processingFactoryId: 'f1' }, 'boxCount'],
+  [
+    'ice that is stored by its weight',
+    {
+      ...planFormOf(plan([{ iceType: 'block', iceKg: 12.5 }])).trucks[0],
+      processingFactoryId: 'f1',
+    },
+    undefined,
+  ],
   ['nothing', {}, undefined],
 ])('of a truck, %s', (_case, values, field) => {
   expect(truckProblem([{ ...emptyPlanTruck(), ...values }], ALL)?.field).toBe(field);

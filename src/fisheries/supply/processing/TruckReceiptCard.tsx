@@ -33,7 +33,10 @@ interface TruckReceiptCardProps {
 /** What the factory writes down of a truck that it took in. */
 export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardProps) {
   const { t } = useTranslation();
-  const { draft, field, check, forget } = useTyped(receiptDraftFromTruck(truck), receiptProblems);
+  const stored = receiptDraftFromTruck(truck);
+  const { draft, field, check, forget } = useTyped(stored, (typed) =>
+    receiptProblems(typed, stored),
+  );
   const editOf = useEdit();
   // Half a card just holds a date in the phone's usual size of text.
   const isGrown = useWindowDimensions().fontScale > 1;
@@ -45,7 +48,7 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
     const isThis = (inbound: InboundTruck) => truckKey(inbound) === truckKey(truck);
     const edit = editOf({
       opened: receiptOf(truck),
-      edited: receiptBody(draft),
+      edited: receiptBody(draft, stored),
       // The gate and the halls may fill it in at the same time.
       pick: ({ inboundTrucks }: ProcessingSessionDetail) => {
         const now = listOf(inboundTrucks).find(isThis);
@@ -96,7 +99,13 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
         <FormField label={t('processing.sealNo')} {...field('sealNo')} />
         <FieldPairs>
           {BASKET_COUNTS.map((name) => (
-            <TypedNumberField key={name} whole label={t(`processing.${name}`)} {...field(name)} />
+            <TypedNumberField
+              key={name}
+              whole
+              stored={stored[name]}
+              label={t(`processing.${name}`)}
+              {...field(name)}
+            />
           ))}
         </FieldPairs>
         {isGrown ? (
@@ -117,6 +126,9 @@ export function TruckReceiptCard({ factoryId, truck, loaded }: TruckReceiptCardP
   );
 }
 
-const receiptOf = (truck: InboundTruck) => receiptBody(receiptDraftFromTruck(truck));
+function receiptOf(truck: InboundTruck) {
+  const stored = receiptDraftFromTruck(truck);
+  return receiptBody(stored, stored);
+}
 
 const styles = StyleSheet.create({ card: { gap: spacing.sm } });

@@ -2,7 +2,7 @@ import { i18n } from '../../../core/i18n';
 import type { Problems } from '../../../core/useDraft';
 import type { InboundTruckReceipt } from '../../../gateway/endpoints/fisheryRecords';
 import { isValidHHMM, joinLocalDateTime, type ReceiptDraft } from '../../domain/processing';
-import { parseWholeNumber } from '../../domain/numbers';
+import { parseLooseNumber } from '../../domain/numbers';
 import { numberProblem } from '../../kit/numberProblem';
 
 /** What a truck goes through at the factory, and the fields of a receipt that tell when. */
@@ -14,12 +14,18 @@ export const RECEIPT_STEPS = [
 
 export const BASKET_COUNTS = ['fullBasketCount', 'emptyBasketCount'] as const;
 
+/** What the truck's card says while nothing has been typed. */
+type Stored = Partial<ReceiptDraft>;
+
 /** A day alone stands for its first minute. */
-export const receiptProblems = (draft: ReceiptDraft): Problems<ReceiptDraft> =>
+export const receiptProblems = (draft: ReceiptDraft, stored: Stored = {}): Problems<ReceiptDraft> =>
   Object.fromEntries([
     ...BASKET_COUNTS.map((name) => [
       name,
-      numberProblem(draft[name], i18n.t(`processing.${name}`), { whole: true }),
+      numberProblem(draft[name], i18n.t(`processing.${name}`), {
+        whole: true,
+        stored: stored[name],
+      }),
     ]),
     ...RECEIPT_STEPS.map(({ date, time }) => [
       time,
@@ -27,11 +33,13 @@ export const receiptProblems = (draft: ReceiptDraft): Problems<ReceiptDraft> =>
     ]),
   ]);
 
-export function receiptBody(draft: ReceiptDraft): InboundTruckReceipt {
+export function receiptBody(draft: ReceiptDraft, stored: Stored = {}): InboundTruckReceipt {
+  const count = (name: (typeof BASKET_COUNTS)[number]) =>
+    parseLooseNumber(draft[name], { whole: true, stored: stored[name] }) ?? null;
   return {
     sealNo: draft.sealNo,
-    fullBasketCount: parseWholeNumber(draft.fullBasketCount) ?? null,
-    emptyBasketCount: parseWholeNumber(draft.emptyBasketCount) ?? null,
+    fullBasketCount: count('fullBasketCount'),
+    emptyBasketCount: count('emptyBasketCount'),
     unloadedAt: joinLocalDateTime(draft.unloadDate, draft.unloadTime.trim()),
     dirtyHallEnteredAt: joinLocalDateTime(draft.dirtyHallDate, draft.dirtyHallTime.trim()),
     cleanHallEnteredAt: joinLocalDateTime(draft.cleanHallDate, draft.cleanHallTime.trim()),

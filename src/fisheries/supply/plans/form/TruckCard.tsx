@@ -79,6 +79,7 @@ export const TruckCard = memo(function TruckCard({
           placeholder="—"
           disabled={!mayEdit}
           value={truck[name]}
+          stored={truck.stored?.[name]}
           onChange={(value) => change({ [name]: value })}
           {...problemAt(name)}
         />

@@ -79,6 +79,7 @@ export function TruckLoads({ truck, disabled, problemAt, onChange }: TruckLoadsP
                     placeholder="—"
                     disabled={disabled}
                     value={load[name]}
+                    stored={load.stored?.[name]}
                     onChange={(typed) =>
                       onChange(
                         loads.map((one) =>
