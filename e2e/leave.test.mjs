@@ -96,6 +96,7 @@ test('a request that nobody looked at is filed again, refused, and returned by H
   await retry.last().click();
   await button(manager, 'رد').first().click();
   await manager.getByRole('textbox').fill('  تیم در آن روزها کم است ');
+  await control('POST', 'answers', { path: '/requests/related$', times: 1, status: 500 });
   await control('POST', 'answers', { method: 'PUT', path: '/reject$', times: 1, drop: true });
   const confirm = manager.getByRole('dialog').getByRole('button', { name: 'رد', exact: true });
   await confirm.click();

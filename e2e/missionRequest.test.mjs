@@ -17,6 +17,8 @@ const sent = (method) => requests('/missions(/mission-118)?$', method);
 test('a request is changed before the manager decides, also after a cut', async () => {
   const page = await openAllMissions();
   await button(page, /^بازدید از مزرعهٔ میگو/).click();
+  // The list may leave it out, which says nothing of it.
+  await control('POST', 'answers', { path: '/missions$', body: { data: [] } });
   await tab(page, 'Actions').click();
   await button(page, 'Edit before manager approval').click();
   await button(page, 'City: بندر انزلی').waitFor();
@@ -36,6 +38,7 @@ test('a request is changed before the manager decides, also after a cut', async 
   const [lost, saved, ...more] = await sent('PUT');
   assert.deepEqual([saved.body, more.length], [lost.body, 0]);
   assert.deepEqual(saved.body.ccUserIds, ['emp-leila', 'emp-narges']);
+  await control('DELETE', 'answers');
   await device(page, 'back');
   await button(page, /^Shrimp farm on Qeshm/).waitFor();
   assert.deepEqual(page.faults, []);

@@ -118,10 +118,20 @@ test('a shipment is created once and goes on to customs', async () => {
   await field(page, 'شمارهٔ پلمب').fill('RU-1');
   await button(page, 'ثبت پلمب').click();
   await page.getByText('پلمب‌شده').first().waitFor();
+  // A list that leaves the seal's number out doesn't tell whether its correction has arrived.
+  await field(page, 'شمارهٔ پلمب').fill('RU-2');
+  const data = (await state('exports')).map((one) => ({ ...one, sealNumber: undefined }));
+  await control('POST', 'answers', { method: 'GET', path: '/exports$', body: { data } });
+  await control('POST', 'answers', { method: 'PUT', path: '/exports/', times: 1, drop: true });
+  await button(page, 'ثبت پلمب').click();
+  await page.getByText('اینترنت در دسترس نیست').waitFor();
+  await button(page, 'ثبت پلمب').click();
+  await until(async () => (await state('exports'))[0].sealNumber === 'RU-2', 'the correction');
+  await control('DELETE', 'answers');
   await loseAnswer('PUT', '/exports/');
   await button(page, 'ورود به گمرک').click();
   await button(page, /^فیلهٔ قزل‌آلا، کازان.*در گمرک$/).waitFor();
   const [shipped] = await state('exports');
-  assert.deepEqual([shipped.sealNumber, shipped.status], ['RU-1', 'customs_arrived']);
+  assert.deepEqual([shipped.sealNumber, shipped.status], ['RU-2', 'customs_arrived']);
   assert.deepEqual(page.faults, []);
 });

@@ -30,7 +30,7 @@ interface Step {
   request: () => Promise<object>;
   proof: Proof<Requests>;
   read?: () => Promise<Requests>;
-  onNewest?: boolean;
+  write?: ReturnType<typeof useWrite<Requests>>['write'];
   done?: TextKey;
 }
 
@@ -48,7 +48,7 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
   const { t } = useTranslation();
   const isHr = isLeaveHr(useAuth().user?.role);
   const lists = [own, toDecide, rejected];
-  const { write, busy, busyKey } = useWrite<Requests>('leave', {
+  const source = {
     data: lists.flatMap(({ data }) => data ?? []),
     newest: async () => {
       const newest = lists.map((list) => list.newest().catch(() => list.data ?? []));
@@ -56,15 +56,19 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
     },
     read: own.read,
     reload: all.reload,
-  });
+  };
+  const writing = useWrite<Requests>('leave', source);
   /** What has been decided isn't among `toDecide` any more. */
   const read = async () =>
     (await Promise.all([toDecide.read(), isHr ? readEverybody() : readRelated()])).flat();
+  // Only HR sees what has been rejected. To others it is gone, as one that was withdrawn before.
+  const rejecting = useWrite<Requests>('leave', isHr ? source : { ...source, newest: read });
+  const busy = writing.busy || rejecting.busy;
 
   const act = async (
     id: string,
     action: keyof typeof FAILED,
-    { done, ...step }: Step,
+    { done, write = writing.write, ...step }: Step,
   ): Promise<boolean> => {
     const failed = ownText(FAILED[action]);
     if (!(await write({ key: id, done: done && t(done), failed, read: own.read, ...step })))
@@ -94,7 +98,7 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
 
   return {
     busy,
-    busyId: busyKey,
+    busyId: writing.busyKey ?? rejecting.busyKey,
     approve: (request: LeaveRequest) =>
       act(request._id, 'approve', {
         request: () => api.approveLeaveRequest(request._id),
@@ -106,8 +110,7 @@ export function useLeaveActions({ own, toDecide, rejected, related, all }: Lists
       act(_id, 'reject', {
         request: () => api.rejectLeaveRequest(_id, reason),
         read,
-        // Only HR sees what has been rejected. To others it is gone, as one that was withdrawn before.
-        onNewest: !isHr,
+        write: rejecting.write,
         proof: decided(
           withId(_id),
           ({ status }) => status === 'rejected',

@@ -49,3 +49,44 @@ test('a letter whose draft arrives after a sign-out is not sent by the next empl
   expect(create).toHaveBeenCalledTimes(1);
   expect(send).not.toHaveBeenCalled();
 });
+
+test('a letter goes out while its folder can’t be listed, and no step of it twice', async () => {
+  beginSession();
+  const kept: LetterRecord[] = [];
+  const offline = new RequestFailure('offline', 'Network error.');
+  const failing = (status: number) =>
+    Object.assign(new RequestFailure('refused', 'Out of order'), { status });
+  const list = jest.spyOn(api, 'getCorrespondenceLetters').mockRejectedValue(failing(500));
+  const create = jest.spyOn(api, 'createCorrespondenceLetter').mockImplementation(async () => {
+    kept.push({ _id: 'new', status: 'draft', body: 'a' });
+    return { data: { _id: 'new' } };
+  });
+  const update = jest.spyOn(api, 'updateCorrespondenceLetter').mockResolvedValue({ success: true });
+  const send = jest.spyOn(api, 'sendCorrespondenceLetter');
+  const { result } = renderHook(() => useOutgoingLetter());
+  const press = async (button: 'send' | 'save' = 'send', body = 'a') => {
+    let sent: unknown;
+    await act(async () => void (sent = await result.current[button]({ body })));
+    return sent;
+  };
+  send.mockRejectedValueOnce(failing(400));
+  expect(await press()).toBeUndefined();
+  send.mockImplementationOnce(async () => {
+    kept[0]!.status = 'sent';
+    throw offline;
+  });
+  expect(await press()).toBeUndefined();
+  expect(await press()).toBeUndefined();
+  list.mockImplementation(async (filter) => ({
+    data: filter?.folder === 'sent' ? kept : [],
+  }));
+  expect(await press()).toMatchObject({ id: 'new' });
+  expect([create, update, send].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 2]);
+
+  // The next one may have been stored, so saving it must not make another.
+  list.mockRejectedValue(failing(500));
+  create.mockRejectedValueOnce(offline);
+  expect(await press('send', 'b')).toBeUndefined();
+  expect(await press('save', 'b')).toBeUndefined();
+  expect(create).toHaveBeenCalledTimes(2);
+});

@@ -12,14 +12,14 @@ import type {
   LetterPayload,
   LetterRecord,
 } from '../gateway/endpoints/correspondence';
-import { answered, fullAnswer } from '../gateway/failures';
+import { answered, fullAnswer, isRefusal, noAnswer } from '../gateway/failures';
 import { WordlessFailure } from '../platform/wordlessFailure';
 import { keepsLetter } from './compose/letterDraft';
 import { isDraft, isSent } from './letter';
 import { readLetter } from './readLetter';
 
 type Letters = readonly LetterRecord[];
-type FindDraft = (now: Letters) => string | undefined;
+type FindDraft = (now: Letters | undefined) => string | undefined;
 
 /**
  * Drafts whose saving or sending never came to an end, by what they say: who has closed the form
@@ -51,18 +51,22 @@ async function readWithAnswers(letterId: string): Promise<Letters> {
  */
 export function useOutgoingLetter(letterId?: string, about = `letter ${letterId ?? ''}`) {
   const { t } = useTranslation();
-  const letters = readAtPress<Letters>(async () =>
-    letterId ? readWithAnswers(letterId) : readOwnLetters(),
-  );
+  /** What this press has read; none where the gateway failed to list it. */
+  const newest = useRef<Letters>(undefined);
+  const letters = readAtPress<Letters>(async () => {
+    newest.current = undefined;
+    newest.current = await (letterId ? readWithAnswers(letterId) : readOwnLetters());
+    return newest.current;
+  });
   const { write, busy, busyKey } = useWrite(about, letters);
   /** The draft that this form has made, from its first try on. */
-  const made = useRef<FindDraft>(() => undefined);
-  const draftIn = (now: Letters, letter: LetterPayload) =>
+  const made = useRef<FindDraft>(noDraft);
+  const draftIn = (now: Letters | undefined, letter: LetterPayload) =>
     letterId ??
     made.current(now) ??
     unfinished.get(currentSession())?.get(JSON.stringify(letter))?.(now);
 
-  const store = async (letter: LetterPayload, now: Letters) => {
+  const store = async (letter: LetterPayload) => {
     if (letterId) {
       await answered(api.updateCorrespondenceLetter(letterId, letter));
       return letterId;
@@ -73,6 +77,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
       made.current = find;
       drafts.set(JSON.stringify(letter), find);
     };
+    const now = newest.current;
     const known = draftIn(now, letter);
     if (known) {
       remember(idOfDraft(known));
@@ -80,8 +85,13 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
       return known;
     }
     const draft = added((all: Letters) => all.filter(isDraft), letter, listsLetter);
-    remember((later) => draft.findId?.(later, now));
-    const id = idOf((await fullAnswer(api.createCorrespondenceLetter(letter))).data);
+    remember((later) => {
+      if (!later) throw noAnswer();
+      return draft.findId?.(later, now);
+    });
+    const creating = fullAnswer(api.createCorrespondenceLetter(letter));
+    creating.catch((failure) => isRefusal(failure) && remember(noDraft));
+    const id = idOf((await creating).data);
     if (!id) throw new WordlessFailure();
     remember(idOfDraft(id));
     return id;
@@ -95,35 +105,49 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
   const save = (letter: LetterPayload) =>
     finish({
       key: 'save',
-      onNewest: true,
-      request: async (now) => ({ id: await store(letter, now) }),
+      request: async () => ({ id: await store(letter) }),
       proof: decided(
         (now) => now.find(({ _id }) => String(_id) === draftIn(now, letter)),
         (draft) => isDraft(draft) && keepsLetter(draft, letter),
       ),
     });
 
-  const send = (letter: LetterPayload) =>
-    finish({
+  const send = async (letter: LetterPayload) => {
+    let _id: string | undefined;
+    const alike = added((now: Letters) => now.filter(isSent), letter, listsLetter);
+    const written = await finish({
       key: 'send',
-      onNewest: true,
-      request: async (now) => {
+      request: async () => {
         const session = currentSession();
-        const _id = await store(letter, now);
+        _id = await store(letter);
         session.assertMine();
         await answered(api.sendCorrespondenceLetter(_id));
         return { data: { _id } };
       },
-      proof: added((now) => now.filter(isSent), letter, listsLetter),
+      proof: {
+        ...alike,
+        // Where nothing could be listed before, only its id tells it from others that are like it.
+        judge: (now, before) =>
+          now.some((one) => isSent(one) && isSameId(one._id, _id))
+            ? 'done'
+            : alike.judge(now, before),
+      },
       done: t('correspondence.sentMessage'),
     });
+    if (written) made.current = noDraft;
+    return written;
+  };
 
   return { save, send, busy, busyKey };
 }
 
+const noDraft: FindDraft = () => undefined;
+
 /** Once it has been sent, the form's next letter is another one. */
-const idOfDraft = (id: string) => (now: Letters) =>
-  now.some((letter) => isDraft(letter) && String(letter._id) === id) ? id : undefined;
+const idOfDraft =
+  (id: string): FindDraft =>
+  (now) =>
+    !now || now.some((letter) => isDraft(letter) && String(letter._id) === id) ? id : undefined;
 
 /** A list may leave out some of what its letters say. */
 const listsLetter = (row: LetterRecord, letter: LetterPayload) =>

@@ -97,8 +97,9 @@ function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
   const choices = useMissionChoices();
   const form = useMissionDraft(source, choices.managers.data);
   const { draft, rate } = form;
+  // The list may leave the mission out, or some of what is changed.
   const { busy, write } = useWrite('mission requests', async () =>
-    listOf((await api.getMissions()).data),
+    missionId ? [await readMission(missionId)] : listOf((await api.getMissions()).data),
   );
   const [step, setStep] = useState(0);
   const [revealRate, setRevealRate] = useState<number>();

@@ -12,6 +12,7 @@ import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrol
 import { spacing } from '../../../core/theme';
 import { useDraft } from '../../../core/useDraft';
 import { useWrite } from '../../../core/useWrite';
+import { readAtPress } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import { WATER_SOURCES } from '../../domain/options';
 import { savedTexts } from '../../kit/savedTexts';
@@ -27,14 +28,16 @@ export function FisheriesFarmNewScreen() {
   }));
   /** One whose answer was lost may have been renamed since. */
   const names = useRef<string[]>([]);
-  const { busy, write } = useWrite('farms', () => farmsNamed(names.current));
+  const { busy, write } = useWrite(
+    'farms',
+    readAtPress(() => farmsNamed(names.current)),
+  );
 
   const save = async () => {
     if (!check()) return;
     names.current = [...new Set([...names.current, draft.name.trim()])];
     const farm = { ...draft, ponds: [] };
     const written = await write({
-      onNewest: true,
       request: () => api.createFisheriesFarm(farm),
       correct: (id) => api.updateFisheriesFarm(id, draft),
       proof: added((now) => now, farm, isSameFarm),

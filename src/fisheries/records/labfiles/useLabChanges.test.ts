@@ -52,3 +52,12 @@ test.each([
   act(() => result.current.askTransfer('copy', { type: 'file', name: 'a.pdf', path: 'a.pdf' }));
   await act(async () => expect(await result.current.question!.onConfirm('b.pdf')).toBe(made));
 });
+
+test('a folder that the gateway fails to list takes a copy all the same', async () => {
+  const failure = Object.assign(new Error('Out of order'), { status: 500 });
+  jest.mocked(api.listFisheriesLabFiles).mockRejectedValue(failure);
+  jest.mocked(api.copyFisheriesLabPath).mockResolvedValue({ success: true });
+  const result = openFolder();
+  act(() => result.current.askTransfer('copy', { type: 'file', name: 'c.pdf', path: 'c.pdf' }));
+  await act(async () => expect(await result.current.question!.onConfirm('d.pdf')).toBe(true));
+});

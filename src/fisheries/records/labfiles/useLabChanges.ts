@@ -3,7 +3,7 @@ import { failureText } from '../../../core/failureText';
 import { useTranslation } from '../../../core/i18n';
 import { added } from '../../../core/proofs';
 import { useSend } from '../../../core/useSend';
-import { writeOnce } from '../../../core/writeOnce';
+import { readAtPress, writeOnce } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import { currentSession } from '../../../gateway/currentSession';
 import { ifThere } from '../../../gateway/failures';
@@ -34,11 +34,10 @@ function make(what: string, { request, path, size }: Change) {
   };
   const isIt = (entry: LabFile) =>
     entry.path === path && (size === undefined || entry.size === size);
-  return writeOnce(
-    `lab files ${what}`,
-    { data: undefined, read, newest: read },
-    { onNewest: true, request, proof: added((entries) => entries, { path, size }, isIt) },
-  );
+  return writeOnce(`lab files ${what}`, readAtPress(read), {
+    request,
+    proof: added((entries) => entries, { path, size }, isIt),
+  });
 }
 
 /** What the user can change in the laboratory's folders; `onMade` hears of a new one. */

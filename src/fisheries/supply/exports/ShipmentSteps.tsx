@@ -9,7 +9,7 @@ import { useTranslation } from '../../../core/i18n';
 import { joinFacts } from '../../../core/joinFacts';
 import { listOf } from '../../../core/listOf';
 import { ownWords } from '../../../core/ownWords';
-import { decided } from '../../../core/proofs';
+import { changed, decided } from '../../../core/proofs';
 import { Row } from '../../../core/Row';
 import { colors, spacing, typography } from '../../../core/theme';
 import { isSameId } from '../../../core/idOf';
@@ -41,6 +41,7 @@ interface Step {
   /** What the step changes in the record, and how it is then. */
   valueOf: (shipment: ExportShipment) => string | undefined;
   isDone: (value: string) => boolean;
+  proofBy?: typeof decided;
 }
 
 /** In the order in which customs sees them. */
@@ -62,7 +63,15 @@ export function ShipmentSteps({
   const { t, i18n } = useTranslation();
   const { _id, vetLicense, sealedAt } = shipment;
 
-  const stepButton = ({ label, key = label, subject, request, valueOf, isDone }: Step) => (
+  const stepButton = ({
+    label,
+    key = label,
+    subject,
+    request,
+    valueOf,
+    isDone,
+    proofBy = decided,
+  }: Step) => (
     <Button
       key={key}
       kind="tinted"
@@ -75,7 +84,7 @@ export function ShipmentSteps({
         void write({
           key: `${_id} ${key}`,
           request,
-          proof: decided((all) => {
+          proof: proofBy((all) => {
             const stored = all.find(byId(_id));
             return stored && (valueOf(stored) ?? '');
           }, isDone),
@@ -166,8 +175,9 @@ export function ShipmentSteps({
         {stepButton({
           label: t('fisheries.export.markSealed'),
           request: () => api.updateFisheriesExport(_id, { markSealed: true, sealNumber }),
-          // A list may leave the number out.
-          valueOf: (stored) => `${stored.status} ${stored.sealNumber ?? sealNumber}`,
+          // A list may leave the number out, and then it doesn't tell of a correction.
+          proofBy: changed,
+          valueOf: (stored) => `${stored.status} ${stored.sealNumber}`,
           isDone: (sealed) => sealed === `sealed ${sealNumber}`,
         })}
       </Row>
