@@ -5,7 +5,7 @@ import { useSend } from '../core/useSend';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
 import type { PagePresentUser } from '../gateway/endpoints/paging';
-import { answered } from '../gateway/failures';
+import { fullAnswer } from '../gateway/failures';
 import { showAlert } from '../platform/alert';
 import { placeText, refusedPageText } from './pages';
 
@@ -30,7 +30,7 @@ export function usePaging(loadPresent: () => Promise<void>) {
     send(
       async () => {
         const question = api.createPageRequest({ toUserId: userId, mode: 'where_are_you' });
-        const { data } = await answered(question);
+        const { data } = await fullAnswer(question);
         toastInfo(t('page.locationBody', { name, place: placeText(data?.location, t) }));
       },
       { key: userId, failed },

@@ -338,7 +338,7 @@ export function createCallEngine() {
     if (!call) return false;
     try {
       // Asked once more, the gateway still knows who has agreed.
-      const { data } = await retryTransient(() => answered(api.callRequestEnd(call.callId)), {
+      const { data } = await retryTransient(() => fullAnswer(api.callRequestEnd(call.callId)), {
         attempts: 3,
       });
       if (!data?.ended) {

@@ -1,6 +1,7 @@
 import { unawaited } from '../../core/unawaited';
 import { writeOnce } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
+import { fullAnswer } from '../../gateway/failures';
 import { vibrate } from '../../platform/vibration';
 import { jump, newWorld, resize, step, STEP_MS, type Stage, type World } from './world';
 
@@ -181,7 +182,7 @@ export class RunnerGame {
         `run ${this.#startedAt}`,
         { data: former, newest: async () => former, read: this.#readBest },
         {
-          request: () => api.submitRunnerScore(score, duration, runId),
+          request: () => fullAnswer(api.submitRunnerScore(score, duration, runId)),
           proof: {
             judge: (best) => {
               if (best === score) return 'done';

@@ -15,6 +15,7 @@ import { useLoad, type Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import type { TableSoccerChallenge, TableSoccerColleague } from '../../../gateway/endpoints/games';
+import { fullAnswer } from '../../../gateway/failures';
 import { ColleagueSearch } from './ColleagueSearch';
 import { useColleagueSearch } from './useColleagueSearch';
 import { useIsShown } from './useIsShown';
@@ -125,7 +126,11 @@ function ChallengeCard({ challenge, onJoin, challenges }: ChallengeCardProps) {
 
   const respond = async (accept: boolean) => {
     const responded = await write({
-      request: () => api.respondTableSoccerChallenge(id, accept),
+      request: () => {
+        const response = api.respondTableSoccerChallenge(id, accept);
+        // Who accepts goes on to the match.
+        return accept ? fullAnswer(response) : response;
+      },
       proof: decided(
         (now) => now.find((one) => one.id === id),
         (now) => now.status !== 'pending' && (now.status === 'accepted') === accept,
