@@ -123,6 +123,29 @@ test('what is still being sent when a board is left stands there when it is open
   await board.click();
   await page.getByText('در حال انجام').waitFor();
   assert.equal(await button(page, 'خرید کاغذ').count(), 1);
+
+  // A card opens without its board, and its title is put back after a save without an answer.
+  const PRINTER = 'تعمیر چاپگر طبقهٔ دوم';
+  const path = '/cards/card-printer$';
+  const title = page.getByRole('textbox', { name: 'عنوان' });
+  const storedTitle = async () => {
+    const cards = await control('GET', 'state/project-management/cards');
+    return cards.find(({ _id }) => _id === 'card-printer').title;
+  };
+  await control('POST', 'answers', { path: '/boards/board-office$', drop: true });
+  await button(page, PRINTER).click();
+  await title.fill('تعمیر چاپگر');
+  await control('POST', 'answers', { method: 'PUT', path, times: 1, drop: 'answer' });
+  await control('POST', 'answers', { method: 'GET', path, drop: true });
+  await button(page, 'ذخیرهٔ تغییرات').click();
+  await page.getByText('معلوم نیست').waitFor();
+  assert.equal(await storedTitle(), 'تعمیر چاپگر');
+  await control('DELETE', 'answers');
+  await title.fill(PRINTER);
+  await button(page, 'ذخیرهٔ تغییرات').click();
+  await page.getByText('ذخیره شد').waitFor();
+  assert.equal(await storedTitle(), PRINTER);
+  await device(page, 'back');
   await device(page, 'back');
 
   const licenses = button(page, 'ثبت مجوز دامپزشکی');
