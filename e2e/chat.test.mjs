@@ -76,7 +76,19 @@ test('two colleagues write to each other, and only their phones can read it', as
 });
 
 test('a group is made for those who have a key, and a notification brings another room', async () => {
-  const sara = await openSignedIn(SARA, { viewport: SMALL });
+  const ofColleague = {
+    id: 'group-nima',
+    type: 'group',
+    title: 'صید شمال',
+    memberIds: ['emp-nima', 'emp-elham', 'emp-sara'],
+    createdAt: new Date().toISOString(),
+    readAt: {},
+    groupKeys: {},
+  };
+  const sara = await openSignedIn(SARA, {
+    viewport: SMALL,
+    prepare: () => control('PUT', 'state/messaging/conversations', [ofColleague]),
+  });
   await button(sara, /^چت/).click();
   await button(sara, 'گروه جدید').click();
   await sara.getByRole('textbox', { name: 'نام گروه' }).fill('صید شمال');
@@ -100,8 +112,9 @@ test('a group is made for those who have a key, and a notification brings anothe
     const messages = await control('GET', 'state/messaging/messages');
     return messages.length ? control('GET', 'state/messaging/conversations') : undefined;
   }, 'the message');
-  assert.equal(groups.length, 2, 'one for each choice of members');
-  const { id: conversationId } = groups[1];
+  assert.equal(groups.length, 3, 'one for each choice of members, beside the one of a colleague');
+  assert.deepEqual(groups[0], ofColleague);
+  const { id: conversationId } = groups[2];
   const read = { userId: 'emp-nima', conversationId };
   assert.deepEqual(await control('POST', 'actions/readChat', read), ['فردا ساعت ۶']);
   const answer = { fromUserId: 'emp-nima', conversationId, text: 'می‌آیم' };

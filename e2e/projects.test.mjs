@@ -94,6 +94,7 @@ test('what was typed arrives when its screen is left, and is there when that is 
   await inventory.click();
   await button(page, 'افزودن مجوز').click();
   await page.getByRole('textbox', { name: 'شمارهٔ مجوز' }).fill('A-1');
+  await page.getByRole('textbox', { name: 'تاریخ مجوز' }).fill('۱۴۰۵/۰۹/۲۶');
   await page.getByRole('textbox', { name: 'مقدار (کیلوگرم)' }).last().fill('100');
   const late = { method: 'POST', path: 'license-entries$', times: 1, delayMs: 2000 };
   await control('POST', 'answers', late);
@@ -104,6 +105,7 @@ test('what was typed arrives when its screen is left, and is there when that is 
   await note.fill('از انبار');
   await page.getByText('5,100 کیلوگرم').waitFor();
   assert.equal(await note.inputValue(), 'از انبار');
+  assert.equal((await requests('license-entries$'))[0].body.licensedAt, '1405/09/26');
   assert.equal(await page.getByRole('textbox', { name: 'شمارهٔ مجوز' }).inputValue(), '');
   assert.deepEqual(page.faults, []);
 });
@@ -123,6 +125,29 @@ test('what is still being sent when a board is left stands there when it is open
   await board.click();
   await page.getByText('در حال انجام').waitFor();
   assert.equal(await button(page, 'خرید کاغذ').count(), 1);
+
+  // A card opens without its board, and its title is put back after a save without an answer.
+  const PRINTER = 'تعمیر چاپگر طبقهٔ دوم';
+  const path = '/cards/card-printer$';
+  const title = page.getByRole('textbox', { name: 'عنوان' });
+  const storedTitle = async () => {
+    const cards = await control('GET', 'state/project-management/cards');
+    return cards.find(({ _id }) => _id === 'card-printer').title;
+  };
+  await control('POST', 'answers', { path: '/boards/board-office$', drop: true });
+  await button(page, PRINTER).click();
+  await title.fill('تعمیر چاپگر');
+  await control('POST', 'answers', { method: 'PUT', path, times: 1, drop: 'answer' });
+  await control('POST', 'answers', { method: 'GET', path, drop: true });
+  await button(page, 'ذخیرهٔ تغییرات').click();
+  await page.getByText('معلوم نیست').waitFor();
+  assert.equal(await storedTitle(), 'تعمیر چاپگر');
+  await control('DELETE', 'answers');
+  await title.fill(PRINTER);
+  await button(page, 'ذخیرهٔ تغییرات').click();
+  await page.getByText('ذخیره شد').waitFor();
+  assert.equal(await storedTitle(), PRINTER);
+  await device(page, 'back');
   await device(page, 'back');
 
   const licenses = button(page, 'ثبت مجوز دامپزشکی');

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { localDayKey } from '../core/dates';
+import { toLatinDigits } from '../core/digits';
 import { readDecimal } from '../core/numberInput';
 import { useDraft, type Problems } from '../core/useDraft';
 import { useWrite } from '../core/useWrite';
@@ -28,9 +29,12 @@ export function useLicenseForm(boardId: Id) {
     if (!form.check()) return;
     const sent = form.draft;
     const { quantity, ...texts } = sent;
-    const entry = { ...texts, quantityKg: readDecimal(quantity) };
+    const entry = {
+      ...texts,
+      licensedAt: toLatinDigits(texts.licensedAt),
+      quantityKg: readDecimal(quantity),
+    };
     const isAdded = await write({
-      onNewest: true,
       request: () => turnsOf(boardId).write(() => api.createPmLicenseEntry(boardId, entry)),
       proof: isLicensed(entry),
     });

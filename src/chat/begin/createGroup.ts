@@ -1,7 +1,8 @@
+import { isSameId } from '../../core/idOf';
 import { listOf } from '../../core/listOf';
 import { added, type Proof } from '../../core/proofs';
 import { api } from '../../gateway/api';
-import { currentSession } from '../../gateway/currentSession';
+import { currentSession, type Session } from '../../gateway/currentSession';
 import { fullAnswer } from '../../gateway/failures';
 import { readConversationCrypto } from '../encryption/conversationCrypto';
 import { ensureChatIdentity } from '../encryption/identity';
@@ -21,6 +22,15 @@ interface Group {
   _id: string;
   hasKey: boolean;
 }
+
+/**
+ * Groups that this employee has begun and that may still lack their keys, by what they were to be.
+ * Colleagues make groups of the same name and members too, and a new key would close theirs to all.
+ */
+const unfinished = new WeakMap<Session, Map<string, (one: Group) => boolean>>();
+
+const isOwn = (one: Group, group: NewGroup): boolean =>
+  unfinished.get(currentSession())?.get(JSON.stringify(group))?.(one) ?? false;
 
 /** The groups of this name and these members that are there already. */
 export async function readGroups(
@@ -49,13 +59,24 @@ export async function createGroup(group: NewGroup, ownId: string, known: readonl
   const session = currentSession();
   const { publicKeyJwk, privateKeyJwk } = await ensureChatIdentity();
   session.assertMine();
-  const id = known.find(({ hasKey }) => !hasKey)?._id ?? (await beginGroup(group));
+  const begun = unfinished.get(session) ?? new Map<string, (one: Group) => boolean>();
+  unfinished.set(session, begun);
+  const remember = (isIt: (one: Group) => boolean) => begun.set(JSON.stringify(group), isIt);
+
+  let id = known.find((one) => !one.hasKey && isOwn(one, group))?._id;
+  if (!id) {
+    // Should the answer get lost, it is the one that wasn't there before.
+    remember(({ _id, hasKey }) => !hasKey && !known.some((one) => isSameId(one, _id)));
+    id = await beginGroup(group);
+  }
+  remember((one) => isSameId(one, id));
 
   const { peerPublicKeys } = await readConversationCrypto(id);
   const keys = Object.entries({ ...peerPublicKeys, [ownId]: publicKeyJwk });
   const usable = keys.filter(([, key]) => isValidPublicKeyJwk(key));
   if (usable.length < 2) throw new NobodyHasKey();
   await publishGroupKeys(id, Object.fromEntries(usable), privateKeyJwk);
+  begun.delete(JSON.stringify(group));
   return { data: { _id: id } };
 }
 
@@ -67,8 +88,4 @@ async function beginGroup({ title, memberIds }: NewGroup): Promise<string> {
 }
 
 export const isBegun = (group: NewGroup): Proof<readonly Group[]> =>
-  added(
-    (now) => now.filter(({ hasKey }) => hasKey),
-    group,
-    () => true,
-  );
+  added((now) => now.filter(({ hasKey }) => hasKey), group, isOwn);

@@ -38,12 +38,19 @@ const cardOf = (form: CardForm): Partial<PmCard> => ({
   assigneeIds: [...form.assigneeIds],
 });
 
-/** What the form changes of the card: a colleague may have changed the rest. */
-export function changesOf(opened: CardForm, edited: CardForm): Partial<PmCard> {
+/**
+ * What the form changes of the card: a colleague may have changed the rest. Also what was tried
+ * before and may have arrived, if put back since.
+ */
+export function changesOf(
+  opened: CardForm,
+  edited: CardForm,
+  tried: Partial<PmCard> = {},
+): Partial<PmCard> {
   const [before, after] = [cardOf(opened), cardOf(edited)];
   const names = Object.keys(after) as (keyof PmCard)[];
   const changed = names.filter(
-    (name) => JSON.stringify(before[name]) !== JSON.stringify(after[name]),
+    (name) => name in tried || JSON.stringify(before[name]) !== JSON.stringify(after[name]),
   );
   return Object.fromEntries(changed.map((name) => [name, after[name]]));
 }

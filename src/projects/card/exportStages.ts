@@ -82,10 +82,18 @@ export const editsOf = (
   tried: PmCardExport = {},
 ): PmCardExport =>
   Object.fromEntries(
-    Object.entries(block).filter(
-      ([name, value]) => name in tried || value !== held[name as keyof PmCardExport],
-    ),
+    Object.entries(block)
+      .filter(([name, value]) => name in tried || value !== held[name as keyof PmCardExport])
+      .map(([name, value]) => [name, isNumber(name) ? plainNumber(value) : value]),
   );
+
+const isNumber = (name: string) => NUMBERS.some((one) => one === name);
+
+/** The typed text, unless only people read a number in it: "12/5" or "1,200". */
+const plainNumber = (value: unknown) => {
+  const number = readDecimal(String(value ?? ''));
+  return Number.isNaN(Number(value ?? '')) && !Number.isNaN(number) ? String(number) : value;
+};
 
 /** Whether the gateway's block says all of it: weights go out as texts and come back as numbers. */
 export const hasEdits = (block: PmCardExport = {}, edits: PmCardExport): boolean =>

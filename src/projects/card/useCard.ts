@@ -13,6 +13,8 @@ import { useWrite } from '../../core/useWrite';
 import type { Source } from '../../core/writeOnce';
 import { api } from '../../gateway/api';
 import type {
+  PmBoard,
+  PmCard,
   PmCardExport,
   PmComment,
   PmWorkspaceMember,
@@ -37,21 +39,29 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
     draft.current = form.draft;
   });
 
+  /** As it could last be read: the card opens without it too. */
+  const board = useRef<PmBoard>(undefined);
+  /** What a save that failed may have changed all the same. */
+  const tried = useRef<Partial<PmCard>>({});
+
   const read = async (asked: { form: CardForm; block: PmCardExport }) => {
     const { card, comments } = await readCard(cardId);
     if (!card) throw new WordlessFailure();
-    // Without it an export would look like any other card.
-    const board = card.boardId ? await recordOf(api.getPmBoard(card.boardId)) : undefined;
+    if (card.boardId) {
+      const reading = recordOf(api.getPmBoard(card.boardId));
+      board.current = await reading.catch(() => board.current);
+    }
 
+    tried.current = {};
     form.change((now) => refilled(now, asked.form, formOf(card)));
     exported.refill(asked.block, card.export);
-    const lists = listOf(board?.lists);
+    const lists = listOf(board.current?.lists);
     const own = lists.find(({ cards }) => listOf(cards).some(({ _id }) => isSameId(_id, cardId)));
     return {
       card,
       comments: listOf(comments),
       lists,
-      isExport: (boardType || board?.board?.boardType) === 'export',
+      isExport: (boardType || board.current?.board?.boardType) === 'export',
       stageKey: listStageKey || own?.stageKey || '',
     };
   };
@@ -81,13 +91,14 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
   const save = async () => {
     if (!form.check()) return;
     const sent = form.draft;
-    const changes = changesOf(formOf(loaded.data?.card), sent);
+    const changes = changesOf(formOf(loaded.data?.card), sent, tried.current);
     const { asked, edits } = loaded.data?.isExport ? exported.toSend() : {};
     let block: PmCardExport | undefined;
     const saved = await write({
       request: () =>
         inTurn.write(async () => {
           block = edits && (await exported.withEdits(edits));
+          tried.current = changes;
           return api.updatePmCard(cardId, { ...changes, ...(block && { export: block }) });
         }),
       proof: changed(
@@ -99,6 +110,7 @@ export function useCard({ cardId, boardType, listStageKey }: MainRoutes['Project
       done: t('common.saved'),
     });
     if (!saved) return;
+    tried.current = {};
     // What the answer leaves out is as it was sent.
     const data = saved.answer?.data;
     const card = { ...loaded.data?.card, ...changes, ...data, _id: cardId };
