@@ -18,10 +18,11 @@ test('two signups run side by side, each once, and one is withdrawn', async () =
   const signUp = button(page, 'Sign up');
   await signUp.last().waitFor();
 
-  await control('POST', 'answers', { method: 'POST', path: PLACES, delayMs: 1500 });
+  await control('POST', 'answers', { method: 'POST', path: PLACES, hold: true });
   await signUp.first().dblclick();
   await signUp.last().dblclick();
   assert.ok((await signUp.first().isDisabled()) && (await signUp.last().isDisabled()));
+  await control('DELETE', 'answers');
   const withdraw = button(page, 'Cancel signup');
   await until(async () => (await withdraw.count()) === 2, 'both signups');
   const sent = (await requests(PLACES)).map(({ path }) => path.split('/').at(-2));
