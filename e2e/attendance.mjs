@@ -40,6 +40,17 @@ export async function sendWaiting(page, count) {
   await control('DELETE', 'answers');
 }
 
+/** Comes back to the app, which sends what waits then, until it has met all scripted failures. */
+export async function meetFailures(page) {
+  const left = async () => (await control('GET', 'answers')).length;
+  for (let before = await left(); before > 0; before = await left()) {
+    await device(page, 'setAppState', 'background');
+    await device(page, 'setAppState', 'active');
+    // Each return asks much, and the punch would wait behind all of that.
+    await until(async () => (await left()) < before, 'the next failure');
+  }
+}
+
 /** Punches of one journey are moments apart. */
 export async function allowQuickPunches() {
   const switches = await control('GET', 'state/attendance/switches');

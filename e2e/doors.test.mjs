@@ -11,7 +11,14 @@ import {
   until,
   verifyFace,
 } from './app.mjs';
-import { allowQuickPunches, FRONT_DOOR, punchesOf, reader, sendWaiting } from './attendance.mjs';
+import {
+  allowQuickPunches,
+  FRONT_DOOR,
+  meetFailures,
+  punchesOf,
+  reader,
+  sendWaiting,
+} from './attendance.mjs';
 
 const PUNCHES = '/location-checks/nfc$';
 const MINUTE = 60_000;
@@ -95,15 +102,7 @@ test('a page in place of an answer records nothing, and a bare refusal refuses n
   for (const status of [400, 403, 404, 413, 429]) await script({ times: 1, status, body: 'No' });
   const taps = [await tap(page, 'Saved offline')];
   assert.deepEqual(await punchesOf('emp-sara'), []);
-  await until(async () => {
-    const sent = (await requests(PUNCHES)).length;
-    await device(page, 'setAppState', 'background');
-    await device(page, 'setAppState', 'active');
-    // Each return asks much, and the punch would wait behind all of that.
-    await until(async () => (await requests(PUNCHES)).length > sent, '', 3000).catch(() => {});
-    return (await punchesOf('emp-sara')).length > 0;
-  }, 'the punch after every false answer');
-  assert.deepEqual(await control('GET', 'answers'), []);
+  await meetFailures(page);
   await assertRecorded(page, taps);
 });
 
