@@ -29,6 +29,8 @@ test('a run keeps its own score, whatever comes late from the one before', async
     await button(page, 'Start').click();
     await page.clock.runFor(2500);
     await button(page, 'Tap anywhere to jump').waitFor();
+    // It has to know its id before it ends.
+    await until(async () => (await requests('/runner/start$')).every(({ status }) => status));
   };
 
   await control('POST', 'answers', { path: '/runner/score$', hold: true });
