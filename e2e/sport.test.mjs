@@ -34,6 +34,12 @@ test('two signups run side by side, each once, and one is withdrawn', async () =
   await question.getByRole('button', { name: 'Cancel signup' }).click();
   await page.getByText('Cancelled').waitFor();
   assert.deepEqual([await signUp.count(), await withdraw.count()], [1, 1]);
+  // Whether it has arrived was looked up, then the list: the refresh would share what is under way.
+  await until(async () => {
+    const log = await requests('/sport/');
+    const since = log.slice(log.findIndex(({ method }) => method === 'DELETE') + 1);
+    return since.length === 2 && since.every(({ status }) => status);
+  }, 'the list after the withdrawal');
 
   await control('POST', 'answers', { method: 'GET', path: '/sport/', times: 1, drop: true });
   await device(page, 'pullToRefresh');
