@@ -13,7 +13,7 @@ import path from 'node:path';
 import { chromium } from 'playwright-core';
 import { createClient } from '../standin/client.mjs';
 import { createStandin } from '../standin/server.mjs';
-import { ROOT } from '../scripts/setup.mjs';
+import { findChromium, ROOT } from '../scripts/setup.mjs';
 
 export const SARA = '09120000011';
 export const AMIR = '09120000012';
@@ -33,7 +33,7 @@ before(async () => {
   running.browser = await chromium.launch({
     // A browser that hangs must not keep a journey alive that has run out of time.
     handleSIGTERM: false,
-    executablePath: process.env.VELM_CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findChromium(),
     args: [
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',

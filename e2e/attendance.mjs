@@ -29,6 +29,28 @@ export async function punchesOf(userId) {
     .sort((a, b) => a.timestamp.localeCompare(b.timestamp));
 }
 
+/** Presses "Send" beside the waiting punches, with the way to the gateway open again. */
+export async function sendWaiting(page, count) {
+  const banner = page.getByText(`${count} punch(es) waiting to send`);
+  await banner.waitFor();
+  // The app sends them by itself as well, which must not overtake the press.
+  await control('POST', 'answers', { path: '/location-checks/', hold: true });
+  await device(page, 'setOnline', true);
+  await banner.click();
+  await control('DELETE', 'answers');
+}
+
+/** Comes back to the app, which sends what waits then, until it has met all scripted failures. */
+export async function meetFailures(page) {
+  const left = async () => (await control('GET', 'answers')).length;
+  for (let before = await left(); before > 0; before = await left()) {
+    await device(page, 'setAppState', 'background');
+    await device(page, 'setAppState', 'active');
+    // Each return asks much, and the punch would wait behind all of that.
+    await until(async () => (await left()) < before, 'the next failure');
+  }
+}
+
 /** Punches of one journey are moments apart. */
 export async function allowQuickPunches() {
   const switches = await control('GET', 'state/attendance/switches');

@@ -11,7 +11,14 @@ import {
   until,
   verifyFace,
 } from './app.mjs';
-import { allowQuickPunches, FRONT_DOOR, punchesOf, reader } from './attendance.mjs';
+import {
+  allowQuickPunches,
+  FRONT_DOOR,
+  meetFailures,
+  punchesOf,
+  reader,
+  sendWaiting,
+} from './attendance.mjs';
 
 const PUNCHES = '/location-checks/nfc$';
 const MINUTE = 60_000;
@@ -31,21 +38,20 @@ async function reopen(page) {
   await reader(page);
 }
 
-async function tap(page, tag = FRONT_DOOR) {
-  const at = Date.now();
+/** Holds a tag to the phone until the app `says` so much: the punch was made in between. */
+async function tap(page, says, tag = FRONT_DOOR) {
+  const from = Date.now();
   await device(page, 'holdTag', tag);
-  return at;
+  await page.getByText(says).waitFor();
+  return { from, to: Date.now() };
 }
 
-/** `letThrough` comes last: from then on the app may send them by itself. */
-async function sendWaiting(page, count, letThrough) {
+/** Presses "Send" on the attendance screen. */
+async function sendFromAttendance(page, count) {
   await button(page, /^Attendance/).click();
   // The banner may move a little once the day has come.
   await page.getByText('Enter & exit with NFC').waitFor();
-  const banner = page.getByText(`${count} punch(es) waiting to send`);
-  await banner.waitFor();
-  await letThrough?.();
-  await banner.click();
+  await sendWaiting(page, count);
 }
 
 async function assertRecorded(page, taps) {
@@ -56,8 +62,10 @@ async function assertRecorded(page, taps) {
     taps.map((_, index) => (index % 2 ? 'exit' : 'enter')),
   );
   for (const [index, { timestamp }] of recorded.entries()) {
-    const late = Date.parse(timestamp) - taps[index];
-    assert.ok(late > -100 && late < 10_000, `punch ${index} was recorded ${late} ms late`);
+    const at = Date.parse(timestamp);
+    const { from, to } = taps[index];
+    const told = `punch ${index}, made within ${to - from} ms, was recorded ${at - from} ms late`;
+    assert.ok(at > from - 100 && at < to + 100, told);
   }
   assert.deepEqual(page.faults, []);
 }
@@ -65,12 +73,10 @@ async function assertRecorded(page, taps) {
 test('an exit goes behind an enter that still waits, and says so', async () => {
   const page = await openAtDoor();
   await script({ status: 503 });
-  const taps = [await tap(page)];
-  await page.getByText('Saved offline').waitFor();
+  const taps = [await tap(page, 'Saved offline')];
   await reopen(page);
-  taps.push(await tap(page));
-  await page.getByText('An earlier punch is still waiting').waitFor();
-  await sendWaiting(page, 2, () => control('DELETE', 'answers'));
+  taps.push(await tap(page, 'An earlier punch is still waiting'));
+  await sendFromAttendance(page, 2);
   await page.getByText('Outside work').waitFor();
   await assertRecorded(page, taps);
 });
@@ -81,9 +87,9 @@ test('a punch outlives the app, whether or not the gateway had recorded it', asy
   for (const answer of [{ drop: true, delayMs: 5000 }, { delayMs: 5000 }]) {
     await script({ times: 1, ...answer });
     const sent = (await requests(PUNCHES)).length;
-    taps.push(await tap(page));
-    await page.getByText('Recording it now').waitFor();
+    const made = await tap(page, 'Recording it now');
     await until(async () => (await requests(PUNCHES)).length > sent, 'the request');
+    taps.push({ ...made, to: Date.now() });
     await reopen(page);
     await until(async () => (await punchesOf('emp-sara')).length === taps.length, 'the punch');
   }
@@ -94,24 +100,15 @@ test('a page in place of an answer records nothing, and a bare refusal refuses n
   const page = await openAtDoor();
   await script({ times: 1, status: 200, body: '<html>Sign in to the network</html>' });
   for (const status of [400, 403, 404, 413, 429]) await script({ times: 1, status, body: 'No' });
-  const taps = [await tap(page)];
-  await page.getByText('Saved offline').waitFor();
+  const taps = [await tap(page, 'Saved offline')];
   assert.deepEqual(await punchesOf('emp-sara'), []);
-  await until(async () => {
-    const sent = (await requests(PUNCHES)).length;
-    await device(page, 'setAppState', 'background');
-    await device(page, 'setAppState', 'active');
-    // Each return asks much, and the punch would wait behind all of that.
-    await until(async () => (await requests(PUNCHES)).length > sent, '', 3000).catch(() => {});
-    return (await punchesOf('emp-sara')).length > 0;
-  }, 'the punch after every false answer');
-  assert.deepEqual(await control('GET', 'answers'), []);
+  await meetFailures(page);
   await assertRecorded(page, taps);
 });
 
 test('a punch made offline asks, or says why it was refused, once the employee is there', async () => {
   const page = await openAtDoor();
-  const taps = [await tap(page)];
+  const taps = [await tap(page, /ورود ثبت شد/)];
   await assertRecorded(page, taps);
   const from = new Date(Date.now() + 5 * MINUTE).toISOString();
   const to = new Date(Date.now() + 65 * MINUTE).toISOString();
@@ -120,14 +117,10 @@ test('a punch made offline asks, or says why it was refused, once the employee i
 
   await reopen(page);
   await device(page, 'setOnline', false);
-  taps.push(await tap(page));
-  await page.getByText('Saved offline').waitFor();
+  taps.push(await tap(page, 'Saved offline'));
   await reopen(page);
-  await tap(page, 'UNKNOWN');
-  await page.getByText('An earlier punch is still waiting').waitFor();
-  await device(page, 'setOnline', true);
-
-  await sendWaiting(page, 2);
+  await tap(page, 'An earlier punch is still waiting', 'UNKNOWN');
+  await sendFromAttendance(page, 2);
   await page.getByText(/^About your punch at ..:../).waitFor();
   await button(page, 'تأیید').click();
   await assertRecorded(page, taps);
@@ -143,11 +136,9 @@ test('a punch made offline asks, or says why it was refused, once the employee i
 test('"Send" asks for the face when the gateway wants it, and sends after it', async () => {
   const page = await openAtDoor();
   await device(page, 'setOnline', false);
-  const taps = [await tap(page)];
-  await page.getByText('Saved offline').waitFor();
+  const taps = [await tap(page, 'Saved offline')];
   await control('PUT', 'state/attendance/faceSessions', {});
-  await device(page, 'setOnline', true);
-  await sendWaiting(page, 1);
+  await sendFromAttendance(page, 1);
   await page.getByText('Verify your face to send the waiting punches').waitFor();
   await verifyFace(page);
   await assertRecorded(page, taps);

@@ -125,6 +125,11 @@ test('the SIM charge is paid for several months at once, and the employee sees i
   };
   await confirm();
   await desk.getByText(/^اینترنت در دسترس نیست/).waitFor();
+  // Both months were looked at, then the list: while that is under way, the next look would share it.
+  await until(async () => {
+    const readings = await requests('/payouts/month[?]');
+    return readings.length === 3 && readings.every(({ status }) => status);
+  }, 'the list after the failure');
   // Whoever was paid is off the list, even when that can't be read anew. Both months are looked at
   // before it is sent again.
   const reading = { method: 'GET', path: '/payouts/month$' };

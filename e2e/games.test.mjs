@@ -16,30 +16,40 @@ const KAVEH = '09120000016';
 const SMALL = { width: 360, height: 640 };
 
 test('a run keeps its own score, whatever comes late from the one before', async () => {
-  const page = await openSignedIn(SARA, { language: 'en', viewport: SMALL });
+  const page = await openSignedIn(SARA, { language: 'en', viewport: SMALL, clock: new Date() });
   await button(page, /^Games/).click();
   await button(page, /^Endless Runner/).click();
+  await page.clock.pauseAt(Date.now() + 60_000);
   // An obstacle comes as soon as one may.
   await page.evaluate(() => (Math.random = () => 0));
   const over = page.getByText('Game Over');
   const run = async () => {
+    // Presses count a moment after the button has come.
+    await page.clock.runFor(1000);
     await button(page, 'Start').click();
+    await page.clock.runFor(2500);
     await button(page, 'Tap anywhere to jump').waitFor();
+    // It has to know its id before it ends.
+    await until(async () => (await requests('/runner/start$')).every(({ status }) => status));
   };
 
-  await control('POST', 'answers', { path: '/runner/score$', times: 1, delayMs: 4000 });
+  await control('POST', 'answers', { path: '/runner/score$', hold: true });
   await run();
+  await page.clock.runFor(4000);
   await over.waitFor();
   await page.getByText('Saving score...').waitFor();
   // The second press would start the next run unasked.
   await button(page, 'Play Again').dblclick();
   await run();
   await device(page, 'setAppState', 'background');
-  await page.waitForTimeout(2500);
+  await page.clock.runFor(4000);
   await device(page, 'setAppState', 'active');
   assert.ok(await over.isHidden(), 'the obstacle stood still meanwhile');
+  await control('DELETE', 'answers');
+  await until(async () => (await requests('/runner/score$')).every(({ status }) => status === 200));
   const answer = { data: { bestScore: 500, rank: 1, isNewBest: false } };
   await control('POST', 'answers', { path: '/runner/score$', times: 1, body: answer });
+  await page.clock.runFor(4000);
   await over.waitFor();
   await page.getByText('Personal best: 500').waitFor();
   await until(async () => (await requests('/runner/score$')).every(({ status }) => status === 200));

@@ -66,15 +66,13 @@ test('home opens with its dashboard in place, and shows it to its owner only', a
   assert.deepEqual(page.faults, []);
 });
 
-test('however long the dashboard takes, the face check is answered at once', async () => {
+test('the face check is answered before the dashboard, however long that takes', async () => {
   const page = await openApp({ language: 'en' });
-  await control('POST', 'answers', { method: 'GET', path: '/gtw/', delayMs: 20_000 });
+  await control('POST', 'answers', { method: 'GET', path: '/gtw/', hold: true });
   await enterCode(page, SARA);
   // A phone opens one connection fewer than this browser.
   await page.evaluate(() => void fetch('/gtw/leave/api/v1/my-active'));
-  const before = Date.now();
   await showFace(page);
-  assert.ok(Date.now() - before < 15_000, 'the check waited for the dashboard');
   assert.deepEqual(page.faults, []);
 });
 

@@ -74,6 +74,7 @@ test('a PDF is drawn by the phone, and by the viewer where the phone can’t', a
     .first()
     .click();
   await button(page, /^Fisheries laboratory/).click();
+  await button(page, /^گزارش‌ها/).waitFor();
   await page.getByRole('textbox').fill('report');
   await page.getByRole('textbox').press('Enter');
   const report = button(page, /^report-S-1400\.pdf/);

@@ -24,12 +24,16 @@ const choose = async (page, field, person) => {
   await button(page, person).click();
 };
 
+/** The form moves down when that comes. */
+const balance = (page) => page.getByText(/^(ماندهٔ استحقاقی این ماه|Entitlement balance)/).waitFor();
+
 test('a leave goes from the request over three people to its early end', async () => {
   const english = { language: 'en', viewport: SMALL };
   const prepare = () => control('PUT', 'state/leave/requests', []);
   const sara = await openSignedIn(SARA, { ...english, prepare });
   await button(sara, /^Leave/).click();
   await button(sara, /^New request/).click();
+  await balance(sara);
   await button(sara, 'Submit request').click();
   await sara.getByText('Selecting a successor is required.').waitFor();
   await choose(sara, 'Successor', 'کاوه نوری');
@@ -77,6 +81,7 @@ test('a request that nobody looked at is filed again, refused, and returned by H
   await button(sara, /^درخواست‌های من/).click();
   await button(sara, 'ثبت دوبارهٔ مرخصی').click();
   await button(sara, 'جانشین: کاوه نوری').waitFor();
+  await balance(sara);
   assert.equal(await sara.getByRole('textbox', { name: 'توضیح' }).inputValue(), 'اسباب‌کشی');
   await button(sara, 'استعلاجی').click();
   await button(sara, 'ثبت درخواست').click();
@@ -125,10 +130,17 @@ test('without a signature nothing is sent, and the form waits while one is drawn
   const amir = await openSignedIn(AMIR, { viewport: SMALL });
   await button(amir, /^مرخصی/).click();
   await button(amir, /^درخواست جدید/).click();
+  await amir.getByText('امضای شما ثبت نشده').waitFor();
+  await balance(amir);
   await choose(amir, 'جانشین', 'سارا محمدی');
   await button(amir, 'ثبت درخواست').click();
   await amir.getByRole('alertdialog').getByRole('button', { name: 'ثبت امضا' }).click();
   await amir.getByText('ذخیرهٔ امضا').waitFor();
+  // The form would take the answer to a question that is still under way.
+  await until(async () => {
+    const [, second] = await requests('/settings/signature$');
+    return second?.status;
+  }, 'the look at the former signature');
   await control('PUT', 'state/correspondence/signatures', {
     'emp-amir': 'data:image/png;base64,A',
   });

@@ -54,7 +54,7 @@ test('a contract goes from a spoken brief over drafts and an approval to its sig
 
   await sara.getByRole('textbox').fill('تحویل تا پایان ماه لازم است');
   await button(sara, 'ضبط ویس برای تیم حقوقی').click();
-  await button(sara, /^پایان ضبط · 0:01/).click();
+  await button(sara, /^پایان ضبط · 0:(?!00)/).click();
   await sara.getByText('ویس پیوست شد').waitFor();
   assert.deepEqual(await sent('POST', '/contracts'), [], 'a double press on "Next" sends nothing');
   await script({ method: 'POST', path: '/contracts$', drop: true });

@@ -83,6 +83,8 @@ test('a booking that may have arrived is found, and holds up neither the next on
   await control('POST', 'answers', { method: 'GET', path: `${bookings}/my$`, drop: true });
   await submit.click();
   await page.getByText(/^No answer came/).waitFor();
+  // The list behind the sheet has failed as well, and shares no answer with the next press.
+  await page.getByText('Retry').first().waitFor();
   await control('DELETE', 'answers');
   await button(page, '10:00').click();
   await submit.click();

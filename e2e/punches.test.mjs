@@ -19,6 +19,7 @@ import {
   hasArrived,
   punchesOf,
   reader,
+  sendWaiting,
   signOutFromAfar,
   stand,
   workAllDay,
@@ -57,8 +58,7 @@ test('a tag held before the face check is punched after it, and once though the 
   await device(page, 'setOnline', false);
   await page.getByText('Saved offline').waitFor();
   await until(async () => (await punchesOf('emp-sara')).length === 2, 'its record');
-  await device(page, 'setOnline', true);
-  await page.getByText('1 punch(es) waiting to send').click();
+  await sendWaiting(page, 1);
   await page.getByText('Outside work').waitFor();
   assert.equal((await punchesOf('emp-sara')).length, 2);
   assert.deepEqual(page.faults, []);

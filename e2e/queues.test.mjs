@@ -18,6 +18,7 @@ import {
   allowQuickPunches,
   FRONT_DOOR,
   hasArrived,
+  meetFailures,
   move,
   positionsOf,
   punchesOf,
@@ -51,11 +52,6 @@ async function punchOffline(page) {
 }
 
 const script = (path, answer) => control('POST', 'answers', { path, times: 1, ...answer });
-const failuresLeft = async () => (await control('GET', 'answers')).length;
-const returnToApp = async (page) => {
-  await device(page, 'setAppState', 'background');
-  await device(page, 'setAppState', 'active');
-};
 
 test('each punch of a bad day is recorded once, at its time and in its order', async () => {
   const page = await openSignedIn(SARA, { prepare: allowQuickPunches, language: 'en' });
@@ -75,13 +71,7 @@ test('each punch of a bad day is recorded once, at its time and in its order', a
   }
   await control('POST', 'tokens', { expire: 'access' });
   await device(page, 'setOnline', true);
-  await until(async () => {
-    const left = await failuresLeft();
-    if (!left) return true;
-    await returnToApp(page);
-    // Each return asks much, and the punch would wait behind all of that.
-    await until(async () => (await failuresLeft()) < left, '', 3000).catch(() => {});
-  }, 'every failure');
+  await meetFailures(page);
   // The app dies while a punch is under way.
   await page.reload();
   await home(page);

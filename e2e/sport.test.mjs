@@ -18,10 +18,11 @@ test('two signups run side by side, each once, and one is withdrawn', async () =
   const signUp = button(page, 'Sign up');
   await signUp.last().waitFor();
 
-  await control('POST', 'answers', { method: 'POST', path: PLACES, delayMs: 1500 });
+  await control('POST', 'answers', { method: 'POST', path: PLACES, hold: true });
   await signUp.first().dblclick();
   await signUp.last().dblclick();
   assert.ok((await signUp.first().isDisabled()) && (await signUp.last().isDisabled()));
+  await control('DELETE', 'answers');
   const withdraw = button(page, 'Cancel signup');
   await until(async () => (await withdraw.count()) === 2, 'both signups');
   const sent = (await requests(PLACES)).map(({ path }) => path.split('/').at(-2));
@@ -33,6 +34,12 @@ test('two signups run side by side, each once, and one is withdrawn', async () =
   await question.getByRole('button', { name: 'Cancel signup' }).click();
   await page.getByText('Cancelled').waitFor();
   assert.deepEqual([await signUp.count(), await withdraw.count()], [1, 1]);
+  // Whether it has arrived was looked up, then the list: the refresh would share what is under way.
+  await until(async () => {
+    const log = await requests('/sport/');
+    const since = log.slice(log.findIndex(({ method }) => method === 'DELETE') + 1);
+    return since.length === 2 && since.every(({ status }) => status);
+  }, 'the list after the withdrawal');
 
   await control('POST', 'answers', { method: 'GET', path: '/sport/', times: 1, drop: true });
   await device(page, 'pullToRefresh');

@@ -13,7 +13,7 @@ async function openTableSoccer(options) {
 }
 
 test('a shot against the computer is answered, and the way back is always open', async () => {
-  const page = await openTableSoccer({ language: 'en', viewport: SMALL });
+  const page = await openTableSoccer({ language: 'en', viewport: SMALL, clock: new Date() });
   await button(page, /^Solo vs CPU/).click();
   await button(page, 'Hard').click();
   await button(page, 'Start match').click();
@@ -21,9 +21,14 @@ test('a shot against the computer is answered, and the way back is always open',
   await hint.waitFor();
   await pullDisc(page, [139.68, 468.11], [-2, 2]);
   assert.ok(await hint.isVisible());
+  await page.clock.pauseAt(Date.now() + 60_000);
   await pullDisc(page, [139.68, 468.11], [-8, 30]);
   await page.getByText('…', { exact: true }).waitFor();
-  await page.getByText('CPU is thinking…').waitFor();
+  await until(async () => {
+    await page.clock.runFor(300);
+    return page.getByText('CPU is thinking…').isVisible();
+  }, 'the computer');
+  await page.clock.resume();
   await hint.waitFor();
 
   await pullDisc(page, [180, 545.39], [0, 20]);

@@ -56,7 +56,10 @@ test('tracking goes on within a minute of the end of a leave', async () => {
   let asked = 0;
   await until(async () => {
     const before = asked;
-    const log = (await requests('.')).filter(({ path }) => !path.endsWith('/wait'));
+    // What the app asked before the sign-in was cut off by it.
+    const log = (await requests('.')).filter(
+      ({ bearer, path }) => bearer && !path.endsWith('/wait'),
+    );
     asked = log.length;
     await new Promise((resolve) => setTimeout(resolve, 1000));
     return asked === before && log.every(({ status }) => status !== null);

@@ -19,8 +19,8 @@ const files = readdirSync(path.join(ROOT, 'e2e'))
   .map((name) => path.join('e2e', name));
 if (!files.length) throw new Error(`No journey is named like ${words.join(' or ')}`);
 
-/** One file keeps more than one core busy. */
-const AT_ONCE = Math.min(6, Math.max(1, Math.floor(availableParallelism() / 2)));
+/** One file keeps a little more than one core busy. */
+const AT_ONCE = Math.min(6, Math.ceil(availableParallelism() * 0.7));
 /** Only for what never ends: a slow machine must not reach it. */
 const PATIENCE_MS = 600_000;
 const env = { ...process.env, VELM_CHROMIUM: findChromium() };

@@ -19,28 +19,40 @@ export function installPackages() {
   writeFileSync(stamp, wanted);
 }
 
-/** Chromium from the setting VELM_CHROMIUM, the PATH or, as root, the system's packages. */
+// The shell draws no window of its own for each phone, which saves much of the work.
+const BROWSERS = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
+const MAC_APPS = ['Chromium', 'Google Chrome'];
+
+/** Chromium from the setting VELM_CHROMIUM, the machine or, as root, Debian's packages. */
 export function findChromium() {
-  const found = process.env.VELM_CHROMIUM || onPath();
-  if (found) return found;
-  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
-    console.log('Installing Chromium…');
-    execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], {
-      stdio: 'ignore',
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-  }
-  const installed = onPath();
-  if (!installed)
-    throw new Error('No Chromium found: install one, or set VELM_CHROMIUM to its path');
-  return installed;
+  if (process.env.VELM_CHROMIUM) return process.env.VELM_CHROMIUM;
+  if (!installed()) install();
+  const browser = installed();
+  if (!browser) throw new Error('No Chromium found: install one, or set VELM_CHROMIUM to its path');
+  return browser;
 }
 
-function onPath() {
+function installed() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  // The shell draws no window of its own for each phone, which saves much of the work.
-  return ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']
-    .flatMap((name) => folders.map((folder) => path.join(folder, name)))
-    .find((file) => existsSync(file));
+  return [
+    ...BROWSERS.flatMap((name) => folders.map((folder) => path.join(folder, name))),
+    ...MAC_APPS.map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`),
+  ].find((file) => existsSync(file));
+}
+
+function install() {
+  if (process.getuid?.() !== 0) return;
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  const apt = (...args) => spawnSync('apt-get', ['-qq', ...args], { env }).status === 0;
+  if (!apt('--version')) return;
+  console.log('Installing Chromium…');
+  apt('update');
+  // Not every release knows the shell.
+  if (!apt('install', '-y', 'chromium-headless-shell')) apt('install', '-y', 'chromium');
 }

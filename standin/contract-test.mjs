@@ -82,7 +82,15 @@ test('scripted answers replace, delay or cut the normal one, as often as asked',
   const started = Date.now();
   assert.equal((await me(token)).status, 200);
   assert.ok(Date.now() - started >= 110);
+
+  await script({ hold: true });
+  const events = [];
+  const held = me(token).then(() => events.push('answer'));
+  await signIn();
+  events.push('release');
   await call('DELETE', '/_standin/answers');
+  await held;
+  assert.deepEqual(events, ['release', 'answer']);
 
   for (const answer of [{ status: 500 }, { status: 501 }, { times: 1, status: 429 }]) {
     await script(answer);

@@ -103,19 +103,22 @@ export async function createStandin({
     entry.body = (await readBody(request)) ?? null;
 
     const script = takeScript(answers, request);
-    const lateMs = delayMs + (script?.delayMs ?? 0);
+    const untilDue = async () => {
+      await sleep(delayMs + (script?.delayMs ?? 0));
+      while (script?.hold && answers.includes(script)) await sleep(20);
+    };
     if (script?.drop && script.drop !== 'answer') {
-      await sleep(lateMs);
+      await untilDue();
       cut(response);
       return;
     }
     if (script && (script.status !== undefined || script.body !== undefined)) {
-      await sleep(lateMs);
+      await untilDue();
       sendScript(response, script);
       return;
     }
     const outcome = await answerFromService(request, response, entry).catch((error) => error);
-    await sleep(lateMs);
+    await untilDue();
     if (script?.drop) cut(response);
     else if (outcome instanceof Error) answerFailure(outcome, response, request);
     else answerWith(outcome, response);
@@ -160,6 +163,7 @@ export async function createStandin({
     socket.once('close', () => upgraded.delete(socket));
   });
   standin.close = async () => {
+    answers.length = 0;
     for (const service of services) service.onClose?.(standin);
     server.close();
     server.closeAllConnections();
