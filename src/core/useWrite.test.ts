@@ -256,11 +256,15 @@ test('changed between two tries', async () => {
   expect(await press(hook, gateway.adding(7, 'sharp'))).toMatch(EARLIER);
 });
 
-test('a list that the gateway fails to read doesn’t keep a record from being added', async () => {
-  const failure = Object.assign(new RequestFailure('refused', 'Out of order'), { status: 500 });
-  const hook = renderHook(() => useWrite('payments', () => Promise.reject(failure))).result;
-  expect(await press(hook as ReturnType<Gateway['mount']>, startGateway().adding(5))).toBe('done');
-});
+test.each([500, undefined])(
+  'a list that the gateway refuses to read (%s) doesn’t keep a record from being added',
+  async (status) => {
+    const failure = Object.assign(new RequestFailure('refused', 'Out of order'), { status });
+    const hook = renderHook(() => useWrite('payments', () => Promise.reject(failure))).result;
+    const write = startGateway().adding(5);
+    expect(await press(hook as ReturnType<Gateway['mount']>, write)).toBe('done');
+  },
+);
 
 test('a change that the list doesn’t tell of isn’t taken for one that has arrived', async () => {
   const gateway = startGateway();

@@ -1,5 +1,5 @@
 import { currentSession, type Session } from '../gateway/currentSession';
-import { answered, isGone, isRefusal } from '../gateway/failures';
+import { answered, failureKindOf, isGone, isRefusal } from '../gateway/failures';
 import { answerOrTimeout } from '../gateway/waiting';
 import { idOf } from './idOf';
 import { Outcome, overtaken, sentUnchanged, unclear, untellable } from './outcomes';
@@ -233,5 +233,6 @@ const corrected = <Data>(former: Unclear<Data>, id: string, proof: Proof<Data>):
 
 /** A gateway that can't list may still take the record; one that is out of reach can't. */
 function unlessAnswered(failure: unknown): undefined {
-  if (!(failure as { status?: unknown } | null)?.status) throw failure;
+  const { status } = (failure ?? {}) as { status?: unknown };
+  if (!status && failureKindOf(failure) !== 'refused') throw failure;
 }

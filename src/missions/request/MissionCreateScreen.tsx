@@ -20,6 +20,7 @@ import { StepButtons } from '../../core/StepButtons';
 import { colors, spacing } from '../../core/theme';
 import { useLoad } from '../../core/useLoad';
 import { useWrite } from '../../core/useWrite';
+import { readAtPress } from '../../core/writeOnce';
 import { isSameId } from '../../core/idOf';
 import { api } from '../../gateway/api';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
@@ -76,6 +77,8 @@ export function MissionCreateScreen({ route, navigation }: ScreenProps<'MissionC
   );
 }
 
+const readMissions = async () => listOf((await api.getMissions()).data);
+
 interface RequestFormProps {
   /** The mission that is changed; none for a new one. */
   missionId: string | undefined;
@@ -98,8 +101,9 @@ function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
   const form = useMissionDraft(source, choices.managers.data);
   const { draft, rate } = form;
   // The list may leave the mission out, or some of what is changed.
-  const { busy, write } = useWrite('mission requests', async () =>
-    missionId ? [await readMission(missionId)] : listOf((await api.getMissions()).data),
+  const { busy, write } = useWrite<readonly MissionRecord[]>(
+    'mission requests',
+    missionId ? readAtPress(async () => [await readMission(missionId)]) : readMissions,
   );
   const [step, setStep] = useState(0);
   const [revealRate, setRevealRate] = useState<number>();
