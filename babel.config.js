@@ -6,7 +6,13 @@ const asText = () => ({
     parse(`module.exports = ${JSON.stringify(text)};`, options),
 });
 
-module.exports = {
-  presets: ['module:@react-native/babel-preset'],
-  overrides: [{ test: PAGE_FILES, plugins: [asText] }],
+module.exports = (api) => {
+  // Node has async functions of its own, which take half the time of translated ones.
+  const unstable_preserveAsync = api.caller((caller) => caller?.name === 'babel-jest');
+  return {
+    presets: [
+      ['module:@react-native/babel-preset', { customTransformOptions: { unstable_preserveAsync } }],
+    ],
+    overrides: [{ test: PAGE_FILES, plugins: [asText] }],
+  };
 };

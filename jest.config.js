@@ -3,6 +3,8 @@ module.exports = {
   // Machines under load are slow, not wrong: on a first run one test translates the whole app.
   testTimeout: 300_000,
   testEnvironment: '<rootDir>/src/platform/browser/jestEnvironment.js',
+  // Jest is slow to look up globals, and async code needs these at every step.
+  sandboxInjectedGlobals: ['Promise', 'Symbol', 'Object', 'Array', 'Map', 'Error'],
   // A page has none.
   fakeTimers: { doNotFake: ['setImmediate', 'clearImmediate'] },
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
