@@ -17,6 +17,7 @@ import {
   meetFailures,
   punchesOf,
   reader,
+  returnToApp,
   sendWaiting,
 } from './attendance.mjs';
 
@@ -103,6 +104,7 @@ test('a page in place of an answer records nothing, and a bare refusal refuses n
   const taps = [await tap(page, 'Saved offline')];
   assert.deepEqual(await punchesOf('emp-sara'), []);
   await meetFailures(page);
+  await returnToApp(page);
   await assertRecorded(page, taps);
 });
 
