@@ -40,19 +40,17 @@ export async function sendWaiting(page, count) {
   await control('DELETE', 'answers');
 }
 
-/** The app sends what waits then. */
-export async function returnToApp(page) {
-  await device(page, 'setAppState', 'background');
-  await device(page, 'setAppState', 'active');
-}
-
-/** Comes back to the app until it has met all scripted failures. */
+/** Comes back to the app, which sends what waits then, until it has met all scripted failures. */
 export async function meetFailures(page) {
   const left = async () => (await control('GET', 'answers')).length;
   for (let before = await left(); before > 0; before = await left()) {
-    await returnToApp(page);
-    // Each return asks much, and the punch would wait behind all of that.
-    await until(async () => (await left()) < before, 'the next failure');
+    // The last try may still be under way, and then a return begins no other.
+    await until(async () => {
+      await device(page, 'setAppState', 'background');
+      await device(page, 'setAppState', 'active');
+      // Each return asks much, and the punch would wait behind all of that.
+      return until(async () => (await left()) < before, 'it', 3000).catch(() => false);
+    }, 'the next failure');
   }
 }
 

@@ -17,7 +17,6 @@ import {
   meetFailures,
   punchesOf,
   reader,
-  returnToApp,
   sendWaiting,
 } from './attendance.mjs';
 
@@ -104,7 +103,7 @@ test('a page in place of an answer records nothing, and a bare refusal refuses n
   const taps = [await tap(page, 'Saved offline')];
   assert.deepEqual(await punchesOf('emp-sara'), []);
   await meetFailures(page);
-  await returnToApp(page);
+  await sendFromAttendance(page, 1);
   await assertRecorded(page, taps);
 });
 

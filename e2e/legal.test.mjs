@@ -134,7 +134,7 @@ test('the lawyer opens the version pressed last, and takes a contract to court',
   assert.equal(await lawyer.getByRole('img', { name: 'v1 · Draft' }).count(), 0);
 
   // What is done stands, whatever becomes of the look at it.
-  await script({ method: 'GET', path: '/contracts/contract-feed$', drop: true });
+  await script({ method: 'GET', path: '/contracts/contract-feed$', status: 500 });
   await button(lawyer, 'In court').dblclick();
   await lawyer.getByText('Saved').waitFor();
   await lawyer.getByText('Litigation is active').waitFor();

@@ -117,7 +117,7 @@ test('a shipment is created once and goes on to customs', async () => {
   await button(page, /^فیلهٔ قزل‌آلا، کازان/).click();
   await field(page, 'شمارهٔ پلمب').fill('RU-1');
   await button(page, 'ثبت پلمب').click();
-  await page.getByText('پلمب‌شده').first().waitFor();
+  await until(async () => (await state('exports'))[0].sealNumber === 'RU-1', 'the seal');
   // A list that leaves the seal's number out doesn't tell whether its correction has arrived.
   await field(page, 'شمارهٔ پلمب').fill('RU-2');
   const data = (await state('exports')).map((one) => ({ ...one, sealNumber: undefined }));
