@@ -9,9 +9,11 @@ const METRES_PER_DEGREE = 111_190;
 export const reader = (page) =>
   until(async () => (await device(page, 'nativeState')).nfc.listening, 'the tag reader');
 
-/** Waits until the location service takes positions. */
-export const tracks = (page) =>
-  until(async () => (await device(page, 'nativeState')).service.settings?.shouldTrack, 'tracking');
+/** Whether the location service takes positions. */
+export const isTracked = async (page) =>
+  (await device(page, 'nativeState')).service.settings?.shouldTrack;
+
+export const tracks = (page) => until(() => isTracked(page), 'tracking');
 
 /** The gateway forgets every session, and the phone finds out. */
 export async function signOutFromAfar(page) {
@@ -40,18 +42,23 @@ export async function sendWaiting(page, count) {
   await control('DELETE', 'answers');
 }
 
-/** Comes back to the app, which sends what waits then, until it has met all scripted failures. */
+/**
+ * Comes back to the app, which catches up then, until the test holds. What it did before may still be
+ * under way, and then a return begins nothing new.
+ */
+export const returnUntil = (page, test, what) =>
+  until(async () => {
+    await device(page, 'setAppState', 'background');
+    await device(page, 'setAppState', 'active');
+    // Each return asks much, and a punch would wait behind all of that.
+    return until(test, what, 3000).catch(() => false);
+  }, what);
+
+/** Comes back to the app until it has met all scripted failures. */
 export async function meetFailures(page) {
   const left = async () => (await control('GET', 'answers')).length;
-  for (let before = await left(); before > 0; before = await left()) {
-    // The last try may still be under way, and then a return begins no other.
-    await until(async () => {
-      await device(page, 'setAppState', 'background');
-      await device(page, 'setAppState', 'active');
-      // Each return asks much, and the punch would wait behind all of that.
-      return until(async () => (await left()) < before, 'it', 3000).catch(() => false);
-    }, 'the next failure');
-  }
+  for (let before = await left(); before > 0; before = await left())
+    await returnUntil(page, async () => (await left()) < before, 'the next failure');
 }
 
 /** Punches of one journey are moments apart. */

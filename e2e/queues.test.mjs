@@ -18,11 +18,13 @@ import {
   allowQuickPunches,
   FRONT_DOOR,
   hasArrived,
+  isTracked,
   meetFailures,
   move,
   positionsOf,
   punchesOf,
   reader,
+  returnUntil,
   signOutFromAfar,
   tracks,
   workAllDay,
@@ -164,10 +166,11 @@ test('two employees of one phone keep their punches and positions', async () => 
   await signOutFromAfar(page);
 
   await signIn(page, SARA);
-  await tracks(page);
+  await until(async () => (await punchesOf('emp-sara')).length === 3, "Sara's punches");
+  // The phone may have looked between her exit and her last enter, when nobody was to be tracked.
+  await returnUntil(page, () => isTracked(page), 'tracking');
   await move(page, 6000);
   await hasArrived('emp-sara', 6000);
-  await until(async () => (await punchesOf('emp-sara')).length === 3, "Sara's punches");
   await signOutFromAfar(page);
   await signIn(page, AMIR);
   await until(async () => (await punchesOf('emp-amir')).length === 1, "Amir's punch");

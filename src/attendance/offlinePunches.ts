@@ -133,7 +133,7 @@ async function tellLater(
 /** The phone's own services learn of the punch. */
 function tellPhone(type: PunchType): void {
   setPunchSnapshot(type, type === 'enter' ? todayGregorianTehran() : '');
-  unawaited(startAttendanceTracking);
+  unawaited(() => startAttendanceTracking({ anew: true }));
 }
 
 function isStuck({ queuedAt }: OfflinePunch, error: unknown): boolean {

@@ -85,6 +85,22 @@ it('starts the service with the windows of the gateway, once for a burst of call
   expect(starts()).toHaveLength(2);
 });
 
+it('tracks after a punch that was recorded while the service was being started', async () => {
+  decide(off);
+  let punched: Promise<void> | undefined;
+  gateway.intercept = (request, handle) => {
+    const answer = handle();
+    if (!punched && request.path.includes('tracking-state')) {
+      decide(attendance);
+      punched = app.controller.startAttendanceTracking({ anew: true });
+    }
+    return answer;
+  };
+  await start();
+  await punched;
+  expect(app.controller.isTracking()).toBe(true);
+});
+
 it.each([
   [0, 1],
   [600, 480],

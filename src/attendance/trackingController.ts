@@ -66,8 +66,12 @@ export function isTracking(): boolean {
   return current.stopListening !== null;
 }
 
-/** Brings the native location service in step with what the gateway says now. */
-export function startAttendanceTracking(): Promise<void> {
+/**
+ * Brings the native location service in step with what the gateway says now. A start that is under
+ * way may not know of a punch that was just recorded: `anew` waits for its end.
+ */
+export async function startAttendanceTracking({ anew = false } = {}): Promise<void> {
+  if (anew) await current.starting;
   const tracking = current;
   tracking.starting ??= start(tracking)
     .catch(() => {})
