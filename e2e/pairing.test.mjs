@@ -34,7 +34,8 @@ test('a desktop is let in by its QR code, its typed code and a notification', as
   await device(page, 'showQr', 'https://example.org');
   await device(page, 'showQr', qrOf({ pairingId: scanned._id, code: scanned.code }));
   await button(page, 'Approve connection').click();
-  await until(() => isApproved(scanned._id), 'the scanned desktop');
+  await page.getByText('Desktop connected').waitFor();
+  assert.ok(await isApproved(scanned._id));
 
   await page.getByRole('tab', { name: 'Enter code' }).click();
   const field = page.getByRole('textbox');

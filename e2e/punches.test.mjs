@@ -105,6 +105,7 @@ test('a punch made offline waits for its owner while somebody else uses the phon
   await signIn(page, SARA);
   await until(async () => (await punchesOf('emp-sara')).length === 1, "Sara's punch");
   assert.deepEqual(await punchesOf('emp-amir'), []);
+  await until(async () => (await requests('/nfc$')).every(({ status }) => status), 'every answer');
   const taken = (await requests('/nfc$')).filter(({ status }) => status === 200);
   assert.equal(taken.length, 1);
   assert.deepEqual(page.faults, []);
