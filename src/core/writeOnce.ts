@@ -176,6 +176,7 @@ async function sendOnce<Data, Answer extends object>(
   let written: Written<Answer> | undefined;
   try {
     const answer: Answer & { data?: object } = await answered(request());
+    // The form may go on with the record, which only the list tells then.
     const isBare = isNew && Object.keys(answer).length === 0;
     const id = isBare ? await look(source).then(idOfOwn, () => '') : idOf(answer.data);
     written = { answer, id: formerId ?? id };

@@ -53,7 +53,7 @@ const json = (body: unknown): string | undefined =>
 const read = (url: string, ask: () => Promise<RawAnswer>, timeoutMs: number) =>
   timeoutMs === DEFAULT_TIMEOUT_MS ? shareRead(url, ask) : ask();
 
-/** What a question brought: a record, or a bare list as its data. Nothing would be taken for a fact. */
+/** A record, or a bare list as its data. Fails where nothing was said: that would pass for a fact. */
 function told(said: unknown): object {
   if (Array.isArray(said)) return { data: said };
   if (typeof said === 'object' && said) return said;

@@ -4,7 +4,7 @@ import { resolveUserMissionShebas } from '../../core/iban';
 import { useDraft } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { ifAllowed, isGone } from '../../gateway/failures';
+import { ifAllowed, ifThere } from '../../gateway/failures';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useAuth } from '../../session/AuthProvider';
@@ -37,12 +37,9 @@ export type MissionForm = ReturnType<typeof useMissionDraft>;
 function useRate({ province, city }: MissionDraft) {
   const load = async () => {
     if (!province.trim() || !city.trim()) return null;
-    try {
-      return (await ifAllowed(api.getMissionRateForPlace(province, city))).data ?? null;
-    } catch (failure) {
-      if (isGone(failure)) return null;
-      throw failure;
-    }
+    const asked = ifThere(ifAllowed(api.getMissionRateForPlace(province, city)));
+    const { data }: { data?: RateSnapshot | null } = await asked;
+    return data ?? null;
   };
   return useLoad(load, { key: `${province}\n${city}`, once: true });
 }
