@@ -72,6 +72,7 @@ it.each<[string, Scripted, string[]]>([
   ['the face check is due', { status: 403, body: { reason: 'face_session_required' } }, ['B', 'C']],
   ['the punch is refused', { status: 409, body: { reason: 'duplicate_punch_type' } }, []],
   ['a refusal speaks of the network', { status: 403, body: { message: 'No network' } }, []],
+  ['a refusal has words of its own', { status: 400, body: { errors: ['No such tag'] } }, []],
 ])('when %s, what was not judged stays', async (_case, failure, waiting) => {
   for (const tag of ['A', 'B', 'C']) await keep(tag);
   answer = (tag) => (tag === 'B' ? failure : RECORDED);
@@ -183,16 +184,35 @@ it("keeps the phone's own punches when they can't be stored at first", async () 
   expect(tagsSent()).toEqual(['first']);
 });
 
-it('no longer holds the others up for a punch that the gateway fails on for days', async () => {
+it.each([
+  { status: 500 },
+  { status: 403, text: '<html>Forbidden</html>' },
+  { status: 407, text: '' },
+  { text: '<html>Rejected</html>' },
+  { body: { success: true } },
+])('no longer holds the others up for a punch that is answered %j for days', async (failure) => {
   for (const tag of ['A', 'B']) await keep(tag);
-  answer = (tag) => (tag === 'A' ? { status: 500 } : RECORDED);
+  answer = (tag) => (tag === 'A' ? failure : RECORDED);
   await app.flushOfflinePunches();
   expect(tagsWaiting()).toEqual(['A', 'B']);
+  app = startApp();
+  await app.signIn('sara');
   const tomorrow = Date.now() + 25 * 3_600_000;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
   expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 1 });
   clock.mockRestore();
   expect(tagsWaiting()).toEqual(['A']);
+});
+
+it('sends no exit before its enter after days without a network', async () => {
+  for (const tag of ['enter', 'exit']) await keep(tag);
+  const answers = [{ status: 502 }, new Error('Network request failed'), { status: 502 }];
+  answer = () => answers.shift() ?? RECORDED;
+  await app.flushOfflinePunches();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 3_600_000);
+  for (let tries = 0; tries < 3; tries += 1) await app.flushOfflinePunches();
+  clock.mockRestore();
+  expect(tagsSent()).toEqual(['enter', 'enter', 'enter', 'enter', 'exit']);
 });
 
 it('keeps the punches of weeks without a network, and tells how many wait', async () => {

@@ -4,13 +4,14 @@ import { toastSuccess } from '../core/toast';
 import { unawaited } from '../core/unawaited';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
-import { failureKindOf } from '../gateway/failures';
+import { failureKindOf, isForeign } from '../gateway/failures';
 import { noticeSetClock } from '../gateway/gatewayClock';
 import { getToken } from '../gateway/transport';
 import { currentAppState, onAppStateChange } from '../platform/appState';
 import { watchFaceChecks } from '../session/faceLock';
 import { attemptPunch, type PunchVerdict, type WaitsOn } from './punchAttempt';
 import {
+  changePunch,
   getPendingPunchCount,
   importNativeOfflinePunches,
   readPunches,
@@ -18,7 +19,7 @@ import {
   type OfflinePunch,
   type PunchChannel,
 } from './punchQueue';
-import { NOT_CONFIRMED } from './punchFailure';
+import { LONGEST_BLOCK_MS, NOT_CONFIRMED } from './punchFailure';
 import { setPunchSnapshot, type PunchType } from './nativeLocation';
 import { startAttendanceTracking } from './trackingController';
 import type { PunchGateway } from './punchRequest';
@@ -37,8 +38,6 @@ export interface Replay {
 /** How often it is tried while only the network is missing; nobody tells when that is back. */
 const TICK_MS = 3000;
 const TICKS_BETWEEN = 15;
-/** From then on a punch that the gateway fails on no longer holds up those behind it. */
-const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 let running: { replay: Promise<Replay>; session: Session } | null = null;
 let stopSync: (() => void) | null = null;
@@ -95,9 +94,12 @@ async function replay(gateway: PunchGateway, session: Session): Promise<Replay> 
     if (verdict.kind === 'waits') {
       // Refused for a face that has been shown since: it goes out again.
       if (verdict.on === 'face' && hasShownFace()) continue;
-      if (isStuck(punch, verdict.error)) passed.add(punch.id);
-      else waitsOn = verdict.on;
-      isCutOff = failureKindOf(verdict.error) === 'offline';
+      if (await isStuck(punch, verdict.error, owner)) {
+        passed.add(punch.id);
+      } else {
+        waitsOn = verdict.on;
+        isCutOff = failureKindOf(verdict.error) === 'offline';
+      }
     } else {
       if (!tap) await tellLater(punch, verdict, owner);
       // Before the next one goes out: an app that dies in between must not send this one again.
@@ -136,9 +138,20 @@ function tellPhone(type: PunchType): void {
   unawaited(() => startAttendanceTracking({ anew: true }));
 }
 
-function isStuck({ queuedAt }: OfflinePunch, error: unknown): boolean {
-  const isGatewayFault = Number((error as { status?: unknown } | null)?.status) >= 500;
-  return isGatewayFault && Date.now() - Date.parse(queuedAt) > LONGEST_BLOCK_MS;
+/** After days without a network, one time alone may be a stumble of the gateway. */
+async function isStuck(punch: OfflinePunch, error: unknown, owner: string): Promise<boolean> {
+  const { id, unjudgedSince = Date.now(), wasUnjudged = false } = punch;
+  const isNow = isUnjudged(error);
+  if (isNow !== wasUnjudged) {
+    await changePunch(id, owner, { wasUnjudged: isNow, ...(isNow && { unjudgedSince }) });
+  }
+  return isNow && wasUnjudged && Date.now() - unjudgedSince > LONGEST_BLOCK_MS;
+}
+
+/** Answered, at least. Without a network punches keep their order, however long it is missing. */
+function isUnjudged(error: unknown): boolean {
+  const kind = failureKindOf(error);
+  return error instanceof Error && (isForeign(error) || (kind !== 'offline' && kind !== 'slow'));
 }
 
 /** Sends what waits now, on each return to the foreground and every so often in front. */

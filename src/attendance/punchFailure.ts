@@ -1,18 +1,20 @@
 import { failureMessage, failureText } from '../core/failureText';
 import type { TextKey, Translate } from '../core/i18n';
-import { isAccountLocked } from '../gateway/failures';
+import { isAccountLocked, isForeign } from '../gateway/failures';
 
 interface Failure {
   status?: unknown;
   statusCode?: unknown;
   reason?: unknown;
-  bare?: unknown;
 }
 
 export const NO_FACE_SESSION = 'face_session_required';
 /** The phone's own reasons, for punches that it promised to send. */
 export const NOT_CONFIRMED = 'not_confirmed';
 export const FACE_TOO_LATE = 'face_too_late';
+
+/** From then on what is answered without being judged no longer holds up what comes behind it. */
+export const LONGEST_BLOCK_MS = 24 * 3_600_000;
 
 const COOLDOWN_REASONS = ['nfc_cooldown', 'qr_cooldown', 'punch_cooldown', 'duplicate_punch_type'];
 const COOLDOWN_WORDS = /صبر کنید|cooldown|duplicate/i;
@@ -55,10 +57,10 @@ export function isCooldown(error: unknown): boolean {
  * account or a gateway out of order say nothing about the punch.
  */
 export function isLikelyNetworkError(error: unknown): boolean {
-  const { status, statusCode, bare } = (error ?? {}) as Failure;
+  const { status, statusCode } = (error ?? {}) as Failure;
   const answered = Number(status ?? statusCode ?? 0);
   const judged = answered >= 400 && answered < 500 && answered !== 401 && answered !== 408;
   // The gateway may be too busy to judge; a punch of its own may have come too soon, though.
   if (answered === 429 && !isCooldown(error)) return true;
-  return !judged || bare === true || isAccountLocked(error);
+  return !judged || isForeign(error) || isAccountLocked(error);
 }

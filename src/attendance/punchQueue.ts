@@ -21,6 +21,10 @@ export interface OfflinePunch {
   queuedAt: string;
   /** When it last went out, in the gateway's time: it may have arrived. */
   sentAt?: number;
+  /** When it was first answered without being taken or refused, in epoch ms. */
+  unjudgedSince?: number;
+  /** So it was at its last try, too. */
+  wasUnjudged?: boolean;
   /** The employee was told that it follows after the face check, and hears of it then. */
   promised?: boolean;
 }

@@ -62,8 +62,10 @@ export async function keepRefusal(
   owner: string,
   atDoor = false,
 ): Promise<RefusedPunch> {
-  const { status, reason, message, messageFa } = error as RefusedPunch;
-  const entry = { id, channel, occurredAt, status, reason, message, messageFa, atDoor };
+  const { status, reason, messageFa, bare, message } = error as Partial<GatewayError>;
+  // "Bad Request" is the way's own word.
+  const words = bare ? {} : { message, messageFa };
+  const entry = { id, channel, occurredAt, status, reason, ...words, atDoor };
   await refused.change(owner, (entries) => [...entries.filter((other) => other.id !== id), entry]);
   return entry;
 }

@@ -9,10 +9,13 @@ export type FailureKind = 'offline' | 'slow' | 'refused' | 'signedOut';
 /** A request that came to nothing. Its message is for the log and for code; `kind` for people. */
 export class RequestFailure extends Error {
   readonly kind: FailureKind;
+  /** Something on the way answered in the gateway's place, such as a Wi-Fi network's own login. */
+  readonly foreign: boolean;
 
-  constructor(kind: FailureKind, message: string) {
+  constructor(kind: FailureKind, message: string, foreign = false) {
     super(message);
     this.kind = kind;
+    this.foreign = foreign;
   }
 }
 
@@ -20,6 +23,9 @@ export class RequestFailure extends Error {
 export function failureKindOf(failure: unknown): FailureKind | undefined {
   return failure instanceof RequestFailure ? failure.kind : undefined;
 }
+
+export const isForeign = (failure: unknown): boolean =>
+  failure instanceof RequestFailure && failure.foreign;
 
 /** The gateway said no, so nothing has been done. A 408 says only that it waited in vain. */
 export const isRefusal = (failure: unknown): boolean => {
@@ -46,7 +52,7 @@ export async function fullAnswer<Answer extends object>(request: Promise<Answer>
 }
 
 export const noAnswer = () =>
-  new RequestFailure('offline', 'Network error. No answer of the gateway.');
+  new RequestFailure('offline', 'Network error. No answer of the gateway.', true);
 
 /** The record that was asked for; fails where the answer has none. */
 export async function recordOf<Data>(

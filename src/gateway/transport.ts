@@ -50,12 +50,14 @@ export class GatewayError extends RequestFailure {
   /** A Persian message that some screens show first. */
   readonly messageFa?: string;
   readonly retryAfterSeconds?: unknown;
-  /** Its body is no error of the gateway's form: something on the way answered in its place. */
+  /** It has no words of the gateway's own. */
   readonly bare: boolean;
 
-  constructor(answer: Omit<RawAnswer, 'ok' | 'text'>, body: JsonFields = {}) {
+  /** Without `json`, something on the way has answered. */
+  constructor(answer: Omit<RawAnswer, 'ok' | 'text'>, json?: JsonFields) {
+    const body = json ?? {};
     const message = body.error ?? body.message ?? answer.statusText ?? `HTTP ${answer.status}`;
-    super(answer.kind ?? 'refused', String(message));
+    super(answer.kind ?? 'refused', String(message), !json);
     this.status = answer.status;
     this.code = textOrNothing(body.code);
     this.details = body.details && typeof body.details === 'object' ? body.details : undefined;
@@ -186,10 +188,12 @@ const isFields = (value: unknown): value is JsonFields =>
  * the gateway.
  */
 export function handleRes(answer: RawAnswer): unknown {
-  if (answer.ok && /^\s*</.test(answer.text)) throw new RequestFailure('offline', NETWORK_MESSAGE);
+  if (answer.ok && /^\s*</.test(answer.text)) {
+    throw new RequestFailure('offline', NETWORK_MESSAGE, true);
+  }
   const body = parseJson(answer.text);
   if (answer.ok) return body;
-  throw new GatewayError(answer, isFields(body) ? body : {});
+  throw new GatewayError(answer, typeof body === 'object' ? { ...body } : undefined);
 }
 
 /** What a refusal's body says, for answers that are read apart from `handleRes`; maybe nothing. */
@@ -203,8 +207,8 @@ const messageOf = (error: unknown): string =>
 
 /** Turns the failures of the way to the gateway into the two messages that callers know. */
 export function handleErr(error: unknown): never {
-  // A refusal stays one, whatever its text says: a refused punch must not count as offline.
-  if (error instanceof GatewayError) throw error;
+  // What is known stays as it is, whatever its text says: a refused punch must not count as offline.
+  if (error instanceof RequestFailure) throw error;
   if (isAbortError(error)) throw new RequestFailure('slow', TIMEOUT_MESSAGE);
   if (/fetch failed|network request failed|network error/.test(messageOf(error))) {
     throw new RequestFailure('offline', NETWORK_MESSAGE);
