@@ -31,7 +31,7 @@ const LEAVE_SOON = { status: 409, body: { reason: 'early_leave_exit', messageFa:
 
 let answers: (Scripted | Promise<Scripted>)[];
 let sent: SentRequest[];
-let history: object[];
+let history: object[] | null;
 let toasts: string[];
 const askForFace = jest.fn();
 
@@ -124,6 +124,13 @@ it.each<[string, Scripted]>([
     { nfcUid: 'tag', wifiSsid: 'Velm', occurredAt },
   ]);
   expect(toasts).toHaveLength(1);
+});
+
+it('records a punch at the door also while nothing can be read', async () => {
+  history = null;
+  await tap();
+  expect(bodies()).toEqual([{ nfcUid: 'tag', wifiSsid: 'Velm' }]);
+  expect(waiting()).toEqual([]);
 });
 
 it('says at the door that a punch is recorded when only the answer was lost', async () => {

@@ -225,15 +225,26 @@ it('keeps the punches of weeks without a network, and tells how many wait', asyn
 });
 
 it('counts a punch as recorded that comes too soon after its own late arrival', async () => {
-  await keep('A');
+  // The gateway may keep whole seconds.
+  const occurredAt = at(0).replace('000Z', '345Z');
+  await app.enqueueOfflinePunch({ channel: 'nfc', body: { nfcUid: 'A' }, occurredAt });
   answer = () => new Error('Network request failed');
   await app.flushOfflinePunches();
   answer = () => {
-    recorded = [{ type: 'exit', timestamp: at(0) }];
+    recorded = [{ type: 'exit', timestamp: at(0), receivedAt: new Date().toISOString() }];
     return { status: 429, body: { reason: 'punch_cooldown' } };
   };
   expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 0 });
   expect(localStorage.getItem('velm_refused_punches')).toBeNull();
+});
+
+it("doesn't take the record of a later punch for its own", async () => {
+  await keep('A');
+  answer = () => ({ status: 500 });
+  await app.flushOfflinePunches();
+  recorded = [{ _id: 'later', type: 'enter', timestamp: new Date().toISOString() }];
+  await app.flushOfflinePunches();
+  expect(tagsWaiting()).toEqual(['A']);
 });
 
 it("lets nobody else answer an employee's question", async () => {

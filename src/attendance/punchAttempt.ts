@@ -34,20 +34,21 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
   const { gateway, owner, session, atDoor } = attempt;
   const { id, channel } = punch;
   const noteUnsent = () => changePunch(id, owner, { sentAt: undefined });
+  const timeOf = () => settledTime({ at: punch.occurredAt, clock: punch.clock });
+  /** It needs no time: the gateway's own clock counts. */
+  const isOfNow = () => atDoor && !punch.sentAt && gatewayTime() - Date.parse(timeOf()) < MOMENT_MS;
   let sentAt = 0;
 
   const send = async (confirmation?: PunchBody): Promise<PunchVerdict> => {
-    // The time that it first goes out with is the one to look for later.
-    const occurredAt = settledTime({ at: punch.occurredAt, clock: punch.clock });
+    const occurredAt = isOfNow() ? undefined : timeOf();
     const body = { ...punch.body, occurredAt };
     sentAt = gatewayTime();
-    await changePunch(id, owner, { sentAt, body, occurredAt, clock: undefined });
+    // The time that it first goes out with is the one to look for later.
+    const settled = occurredAt && { body, occurredAt, clock: undefined };
+    await changePunch(id, owner, { sentAt, ...settled });
     // The token held by now may be somebody else's.
     if (!session.stillMine()) return { kind: 'waits', on: 'network' };
-    const isOfNow = atDoor && !punch.sentAt && gatewayTime() - Date.parse(occurredAt) < MOMENT_MS;
-    // Left out, the gateway's own clock counts.
-    const sent = isOfNow ? { ...body, occurredAt: undefined } : body;
-    return requestPunch(gateway, { channel, body: sent }, confirmation);
+    return requestPunch(gateway, { channel, body }, confirmation);
   };
 
   const ask = async (question: LeaveQuestion, refusal: unknown): Promise<PunchVerdict> => {
@@ -61,7 +62,7 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
   };
 
   try {
-    const recorded = await findRecorded(gateway, punch);
+    const recorded = isOfNow() ? null : await findRecorded(gateway, punch);
     if (recorded) return recorded;
     return await send().catch(async (error: unknown) => {
       const question = leaveQuestionFor(punch.channel, reasonOf(error));

@@ -1,7 +1,7 @@
 import { todayGregorianTehran } from '../core/dates';
 import { joinFacts } from '../core/joinFacts';
 import { api } from '../gateway/api';
-import { knowsGatewayTime } from '../gateway/gatewayClock';
+import { knowsGatewayTime, settledTime } from '../gateway/gatewayClock';
 import type { AttendanceCheck } from '../gateway/endpoints/attendance';
 import { keyValueStore } from '../platform/keyValueStore';
 import type { PunchType } from './nativeLocation';
@@ -49,20 +49,23 @@ export async function requestPunch(
 
 /**
  * The record of a punch that was sent without an answer, if it has arrived. Fails while the gateway
- * can't say. The first answer of all also tells how wrong the phone's clock is.
+ * can't say.
  */
 export async function findRecorded(
   gateway: PunchGateway,
-  { body, sentAt = NaN }: OfflinePunch,
+  punch: OfflinePunch,
 ): Promise<RecordedPunch | null> {
-  if (!sentAt && knowsGatewayTime()) return null;
-  const madeAt = Date.parse(String(body.occurredAt));
+  // Any answer tells how wrong the phone's clock is.
+  if (!knowsGatewayTime()) await readChecks(gateway, [Date.now()]);
+  if (!punch.sentAt) return null;
+  const madeAt = Date.parse(settledTime({ at: punch.occurredAt, clock: punch.clock }));
   const known = await readKnown();
-  const instants = [madeAt, sentAt - UNDER_WAY_MS, sentAt + 2 * UNDER_WAY_MS];
+  const instants = [madeAt - UNDER_WAY_MS, madeAt + 2 * UNDER_WAY_MS];
   const found = (await readChecks(gateway, instants)).find((check) => {
-    if (Date.parse(check.timestamp ?? '') === madeAt) return true;
-    // Unless it was sent late, the gateway gave it the time at which it came.
-    const after = Date.parse(check.receivedAt ?? check.timestamp ?? '') - sentAt;
+    // Kept to the second, perhaps.
+    if (Math.abs(Date.parse(check.timestamp ?? '') - madeAt) < 1000) return true;
+    // Sent in its own moment, it got the time at which it came.
+    const after = Date.parse(check.timestamp ?? '') - madeAt;
     const cameThen = after > -UNDER_WAY_MS && after < 2 * UNDER_WAY_MS;
     const isAnother = known.includes(check._id) || known.includes(check.timestamp);
     return cameThen && !isAnother && !isAutomatic(check);

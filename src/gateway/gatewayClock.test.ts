@@ -50,6 +50,7 @@ const HEARD: Story = { before: (p) => p.hear() };
 test.each<[story: string, fast: number, Story]>([
   ['a clock that is fast', 50, HEARD],
   ['a clock that is slow', -50, HEARD],
+  ['a clock that is a little slow', -0.5, HEARD],
   ['a clock that was set right', 50, { before: (p) => (p.hear(), p.awake(10), p.set(0)) }],
   ['a clock that was set wrong', 0, { before: (p) => (p.hear(), p.awake(10), p.set(-50)) }],
   ['a clock that will be set', 0, { ...HEARD, after: (p) => p.set(50) }],

@@ -40,11 +40,10 @@ export function gatewayTime(at = Date.now()): number {
   return at + (aheadMs ?? 0);
 }
 
-/** The same as a text. What may be right already stays as it is. */
+/** The same as a text. */
 function inGatewayTime(instant: string): string {
-  const right = gatewayTime(Date.parse(instant));
-  const isWrong = Math.abs(right - Date.parse(instant)) > 2 * CLOCK_ERROR_MS;
-  return isWrong ? new Date(right).toISOString() : instant;
+  const at = Date.parse(instant);
+  return aheadMs && at ? new Date(at + aheadMs).toISOString() : instant;
 }
 
 /** While nobody knows how wrong the clock is: one that went on will have slept. */
@@ -61,10 +60,13 @@ function setsAmong(jumpsOfClock: readonly number[], set: number): number[] {
 
 /** The date of an answer that came just now, and how long its request took by the phone's clock. */
 export function noteGatewayTime(stamp: string | null, tookMs: number): void {
-  const ahead = Date.parse(stamp ?? '') - Date.now();
+  const least = Date.parse(stamp ?? '') - Date.now();
   // The phone may have slept over the answer.
-  if (Number.isNaN(ahead) || Math.abs(tookMs) > LONGEST_REQUEST_MS) return;
+  if (Number.isNaN(least) || Math.abs(tookMs) > LONGEST_REQUEST_MS) return;
   noticeSetClock();
+  // It was written at any time since the request, to the second: what is known may still be right.
+  const known = aheadMs ?? 0;
+  const ahead = least <= known && known <= least + tookMs + 1000 ? known : least;
   const sets = aheadMs === undefined ? unclear.map(goneBack) : setsAmong(unclear, aheadMs - ahead);
   jumps.splice(jumps.length - sets.length, sets.length, ...sets);
   unclear = [];

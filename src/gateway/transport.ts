@@ -134,8 +134,7 @@ export async function fetchWithTimeout(
       : undefined,
   });
   // A page of the network's own comes from another clock.
-  if (answer.ok && /^\s*[{[]/.test(answer.text))
-    noteGatewayTime(answer.header('date'), Date.now() - begunAt);
+  if (/^\s*[{[]/.test(answer.text)) noteGatewayTime(answer.header('date'), Date.now() - begunAt);
   if (answer.ok) onProgress?.(100, answer.text.length, answer.text.length);
   return answer;
 }
