@@ -14,7 +14,9 @@ const NO_NETWORK = new Error('Network request failed');
 let gateway: TestGateway;
 let app: ReturnType<typeof startTestApp>;
 
-const timeOf = (index: number) => new Date(Date.UTC(2026, 4, 4, 4, 0, index)).toISOString();
+const HOUR = 3_600_000;
+const START = Date.now() - HOUR;
+const timeOf = (index: number) => new Date(START + index * 1000).toISOString();
 const logs = (from: number, to: number): LocationLog[] =>
   Array.from({ length: to - from }, (_, index) => ({ timestamp: timeOf(from + index), lat: 35 }));
 const store = (key: string, entries: unknown) => localStorage.setItem(key, JSON.stringify(entries));
@@ -107,6 +109,32 @@ describe('every position arrives exactly once', () => {
     expect(times(arrivedOf('sara')).sort()).toEqual(times(logs(0, 9)));
     expect([...stored(QUEUE), ...stored(SAMPLES)]).toEqual([]);
   });
+});
+
+it.each<[string, Scripted, number, number]>([
+  ['finds invalid', { status: 400, body: { error: 'Invalid' } }, 0, 0],
+  ['refuses', { status: 404, body: { error: 'No such route' } }, 0, 1],
+  ['never sees', { status: 400, text: '<html>Bad request</html>' }, 25 * HOUR, 1],
+  ['fails on for a day', { status: 500 }, 25 * HOUR, 1],
+])('sends all but the one that the gateway %s', async (_case, failure, age, left) => {
+  const odd = new Date(START - age).toISOString();
+  store(QUEUE, [...logs(1, 450), { timestamp: odd, lat: 999 }]);
+  gateway.intercept = ({ body }, handle) => (String(body).includes('999') ? failure : handle());
+  await app.queue.flushPending();
+  expect(times(arrivedOf('sara')).sort()).toEqual(times(logs(1, 450)));
+  expect(stored(QUEUE)).toHaveLength(left);
+});
+
+it('keeps all positions while the gateway refuses them all, and asks little', async () => {
+  store(QUEUE, logs(0, 450));
+  const sendings = () => app.sent.filter(({ method }) => method === 'POST');
+  gateway.intercept = ({ method }, handle) =>
+    method === 'POST' ? { status: 403, body: { error: 'Forbidden' } } : handle();
+  await app.queue.flushPending();
+  expect(sendings()).toHaveLength(2);
+  gateway.intercept = (_request, handle) => handle();
+  await app.queue.flushPending();
+  expect(times(arrivedOf('sara'))).toEqual(times(logs(0, 450)));
 });
 
 it('keeps the positions of two employees of one phone apart', async () => {

@@ -3,6 +3,7 @@ import { knowsGatewayTime } from '../gateway/gatewayClock';
 import { createTaskQueue, singleFlight } from '../gateway/taskQueue';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
+import { failureKindOf } from '../gateway/failures';
 import { getToken } from '../gateway/transport';
 import { hasNativeSamples, queueNativeSamples } from './nativeSamples';
 import {
@@ -16,7 +17,7 @@ import {
   withoutLogs,
   type PendingLog,
 } from './pendingLogs';
-import { isLikelyNetworkError } from './punchFailure';
+import { isLikelyNetworkError, LONGEST_BLOCK_MS } from './punchFailure';
 import { queueOwner } from './queueOwner';
 import { persistsLocations } from './trackingState';
 
@@ -114,9 +115,46 @@ export async function recordLocationLog(
   }
 }
 
-/** In their order, as the gateway is asked for the latest when an answer is lost. */
+/** The times of those that the gateway doesn't take now. They wait for the next start of the app. */
+const passedOver = new Set<string | undefined>();
+
+const inTurn = (queue: LocationLog[]): LocationLog[] =>
+  sortPendingLogsByTimestamp(queue).filter(({ timestamp }) => !passedOver.has(timestamp));
+
+/**
+ * In their order, as the gateway is asked for the latest when an answer is lost. One that it refuses
+ * is looked for by halves and left out, unless it refuses the newest as well: then all of them wait.
+ */
 async function sendAll(owner: PositionOwner): Promise<void> {
-  while (await send(owner, (queue) => sortPendingLogsByTimestamp(queue).slice(0, BATCH_SIZE)));
+  let most = BATCH_SIZE;
+  let takesOthers = false;
+  for (;;) {
+    let batch: LocationLog[] = [];
+    try {
+      if (!(await send(owner, (queue) => (batch = inTurn(queue).slice(0, most))))) return;
+      most = BATCH_SIZE;
+    } catch (error) {
+      if (!isInTheWay(batch, error)) throw error;
+      takesOthers ||= await send(owner, (queue) => inTurn(queue).slice(-1));
+      if (!takesOthers) return;
+      most = Math.ceil(batch.length / 2);
+      if (batch.length > 1) continue;
+      if (isInvalid(error)) await changePendingLogs(owner.id, (queue) => withoutLogs(queue, batch));
+      else passedOver.add(batch[0]?.timestamp);
+      takesOthers = false;
+    }
+  }
+}
+
+/** Refused for what it says. Any other refusal may be gone at the next try. */
+const isInvalid = (error: unknown): boolean =>
+  !isLikelyNetworkError(error) &&
+  [400, 422].includes(Number((error as { status?: unknown }).status));
+
+function isInTheWay([oldest]: LocationLog[], error: unknown): boolean {
+  if (!oldest || failureKindOf(error) !== 'refused') return false;
+  const age = Date.now() - Date.parse(oldest.timestamp ?? '');
+  return !isLikelyNetworkError(error) || age > LONGEST_BLOCK_MS;
 }
 
 /** Sends every position that waits on this phone. */
