@@ -86,6 +86,19 @@ describe('every position arrives exactly once', () => {
     expect(stored(QUEUE)).toEqual([]);
   });
 
+  it('and in the time of the gateway, whenever it comes in', async () => {
+    for (let moment = 0; moment < 150; moment += 1) {
+      store(QUEUE, logs(moment, moment + 1));
+      const flush = app.queue.flushPending();
+      for (let step = 0; step < moment; step += 1) await null;
+      const clock = { run: 0, jumps: 0 };
+      store(QUEUE, [...stored(QUEUE), { timestamp: timeOf(1000 + moment), lat: 35, clock }]);
+      await flush;
+      await app.queue.flushPending();
+    }
+    expect(arrivedOf('sara').filter((log) => 'clock' in log)).toEqual([]);
+  });
+
   it('when flushes overlap and new positions come in meanwhile', async () => {
     store(QUEUE, logs(0, 3));
     store(SAMPLES, logs(3, 6));

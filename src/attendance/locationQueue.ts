@@ -50,7 +50,9 @@ function send(
     if (!owner.session.stillMine()) return false;
     await settleUnconfirmed(owner);
     await settleTimes(owner);
-    const logs = choose(await loadPendingLogs(owner.id));
+    const queue: readonly PendingLog[] = await loadPendingLogs(owner.id);
+    // One that has come in since may still go by the phone's clock.
+    const logs = choose(queue.filter(({ clock }) => !clock));
     if (logs.length === 0) return false;
     await saveUnconfirmedLogs(owner.id, logs).catch(() => {});
 
