@@ -1,6 +1,7 @@
 /*
  * Days of taps and positions on a bad phone, in a bad network, before a bad gateway. Whatever went
- * wrong, the gateway holds each of them once in the end. `SEED=7 npx jest badDays` walks other days.
+ * wrong, the gateway holds each of them once in the end, but for one of each that it never takes.
+ * `SEED=7 npx jest badDays` walks other days.
  */
 import type { LocationLog } from '../gateway/endpoints/tracking';
 import { createDice, newBadGateway } from './badGatewayFixture';
@@ -22,10 +23,15 @@ const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const FIRST_DAY = Date.UTC(2026, 4, 2);
+const REFUSAL = { status: 400, body: { errors: ['Invalid'] } };
+const ODD_ANSWERS = [
+  REFUSAL,
+  { status: 403, text: '<html>Forbidden</html>' },
+  { status: 500 },
+  { text: '<html>Rejected</html>' },
+];
 
 const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? '[]') as LocationLog[];
-/** Its time may be put right before it goes out. */
-const markOf = ({ lat }: LocationLog) => lat;
 
 type BadGateway = ReturnType<typeof newBadGateway>;
 
@@ -68,13 +74,23 @@ test.each(SEEDS)(
     let error = 0;
     const now = () => Date.now() - error;
     const gateway = newBadGateway(seed, now);
+    const oddTap = dice.between(4, 8);
+    const oddPlace = 35 + dice.between(1, 40) / 1000;
+    gateway.odd.set(`"door ${oddTap}"`, dice.pick(ODD_ANSWERS));
+    gateway.odd.set(`"lat":${oddPlace},`, REFUSAL);
     const taps: number[] = [];
     const positions = new Set<LocationLog['lat']>();
     let places = 0;
 
     let app = await openApp(gateway);
+    const comeBackOften = async () => {
+      for (let returns = 0; returns < 4; returns += 1) {
+        app.comeBack();
+        await jest.advanceTimersByTimeAsync(2 * MINUTE);
+      }
+    };
     for (let day = 0; day < DAYS; day += 1) {
-      error = dice.pick([0, -7 * MINUTE, 3 * MINUTE]);
+      error = dice.pick([0, -7 * MINUTE, 3 * MINUTE, -50 * SECOND]);
       jest.setSystemTime(FIRST_DAY + day * 24 * HOUR + 4 * HOUR + error);
       localStorage.setItem('velmFaceVerifiedUntil', String(Date.now() + 20 * HOUR));
       const due = [0, 4, 5, 9].map((hour) => now() + hour * HOUR + dice.between(0, 40) * MINUTE);
@@ -86,8 +102,8 @@ test.each(SEEDS)(
         if (dice.happens(0.3)) app.comeBack();
         if (due[0]! <= now()) {
           due.shift();
+          app.holdTag(`door ${taps.length}`);
           taps.push(now());
-          app.holdTag('door');
           // Time to read the tag, though maybe not to send the punch.
           await jest.advanceTimersByTimeAsync(dice.pick([20, 3 * SECOND, MINUTE]));
           if (dice.happens(0.4)) app = await openApp(gateway);
@@ -95,29 +111,34 @@ test.each(SEEDS)(
         places += 1;
         void app.look(toLocationFix({ latitude: 35 + places / 1000, longitude: 51, accuracy: 10 }));
         await jest.advanceTimersByTimeAsync(dice.between(2, 12) * MINUTE);
-        stored('pending_location_logs').forEach((log) => positions.add(markOf(log)));
+        stored('pending_location_logs').forEach(({ lat }) => positions.add(lat));
+        // The phone sleeps.
+        if (dice.happens(0.3)) jest.setSystemTime(Date.now() + 20 * MINUTE);
       }
       gateway.trouble = 0;
       gateway.online = true;
-      for (let returns = 0; returns < 4; returns += 1) {
-        app.comeBack();
-        await jest.advanceTimersByTimeAsync(2 * MINUTE);
-      }
+      await comeBackOften();
     }
+    // For a day the others wait for the one that is never taken.
+    jest.setSystemTime(Date.now() + 24 * HOUR);
+    await comeBackOften();
 
     expect(gateway.refused).toEqual([]);
-    expect(stored('velm_pending_nfc_qr_punches')).toEqual([]);
-    expect(stored('velm_refused_punches')).toEqual([]);
+    taps.splice(oddTap, 1);
+    const left = [...stored('velm_pending_nfc_qr_punches'), ...stored('velm_refused_punches')];
+    expect(left).toHaveLength(1);
     const times = gateway.checks.map(({ timestamp }) => Date.parse(timestamp!)).sort();
     expect(times).toHaveLength(taps.length);
     for (const [index, at] of taps.entries()) {
-      expect(Math.abs(times[index]! - at)).toBeLessThan(MINUTE);
+      // The way there takes up to 40 s.
+      expect(Math.abs(times[index]! - at)).toBeLessThan(45 * SECOND);
     }
 
     expect(stored('pending_location_logs')).toEqual([]);
-    const arrived = gateway.gateway.arrived.map(({ log }) => markOf(log));
-    expect(new Set(arrived).size).toBe(arrived.length);
-    expect(arrived).toEqual(expect.arrayContaining([...positions]));
+    const arrived = gateway.gateway.arrived.map(({ log }) => log);
+    expect(new Set(arrived.map(({ timestamp }) => timestamp)).size).toBe(arrived.length);
+    positions.delete(oddPlace);
+    expect(arrived.map(({ lat }) => lat)).toEqual(expect.arrayContaining([...positions]));
     expect(arrived.length).toBeGreaterThan(places / 2);
   },
   240_000,

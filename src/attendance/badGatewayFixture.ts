@@ -56,6 +56,8 @@ export function newBadGateway(seed: number, clock: () => number) {
     checks,
     /** Punches that weren't taken. */
     refused: [] as string[],
+    /** What it answers for good to the requests that hold a text. */
+    odd: new Map<string, Scripted>(),
   };
 
   const workingDays = [0, 1, 2, 3, 4, 5, 6];
@@ -98,6 +100,8 @@ export function newBadGateway(seed: number, clock: () => number) {
     if (!state.tokenHolds || headers?.Authorization !== `Bearer ${state.token}`) {
       return { status: 401, body: { error: 'Unauthorized' } };
     }
+    const odd = [...state.odd].find(([text]) => String(body).includes(text));
+    if (odd) return odd[1];
     if (path.endsWith('/location-checks/nfc')) return punch(String(body));
     if (path.includes('/location-checks/me')) return { body: { data: { checks } } };
     // Whichever token it is, it is hers.
