@@ -120,3 +120,18 @@ test('a shipment whose second request fails is there once, and goes on to custom
   await until(async () => (await field('Seal number').inputValue()) === '', 'its own seal number');
   assert.deepEqual(page.faults, []);
 });
+
+test('a shipment’s next step goes out while the list can’t tell of the last one', async () => {
+  const page = await openRoom(/Exports/);
+  await button(page, /آستراخان.*Draft$/).click();
+  await control('POST', 'answers', { method: 'PUT', path: '/exports/', times: 1, body: {} });
+  await control('POST', 'answers', { method: 'GET', path: '/exports$', times: 1, status: 500 });
+  await button(page, 'Request license').click();
+  await until(async () => (await requests('/exports$', 'GET'))[1]?.status, 'the failed list');
+  const exports = await control('GET', 'state/fisheries/exports');
+  exports.find(({ status }) => status === 'draft').vetLicense = { status: 'requested' };
+  await control('PUT', 'state/fisheries/exports', exports);
+  await button(page, 'License issued').click();
+  await page.getByText(/^Issued · IVO/).waitFor();
+  assert.deepEqual(page.faults, []);
+});

@@ -18,7 +18,19 @@ export function FisheriesExportsScreen() {
   const list = useLoad(async () => listOf((await api.listFisheriesExports()).data), {
     once: true,
   });
-  const writing = useWrite('exports', list);
+  // What our own step has changed must not look like a colleague's work to the next one.
+  const [isBehind, setBehind] = useState(false);
+  const writing = useWrite('exports', {
+    ...list,
+    data: isBehind ? undefined : list.data,
+    reload: async () => {
+      setBehind(true);
+      await list.read().then(
+        () => setBehind(false),
+        () => {},
+      );
+    },
+  });
   const [filter, setFilter] = useState<ShipmentFilter>('all');
   const [expanded, setExpanded] = useState('');
   const [sealNumbers, setSealNumbers] = useState<Readonly<Record<string, string>>>({});
