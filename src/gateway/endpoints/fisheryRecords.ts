@@ -304,7 +304,7 @@ export interface PlanProcessingBody {
   gradeBKg?: Measured;
 }
 
-export interface PlanProcessingRecord extends PlanProcessingBody {
+export interface PlanProcessingRecord extends Partial<PlanProcessingBody> {
   _id?: string;
   planId?: Id;
 }

@@ -42,7 +42,7 @@ export function PlanProcessing({ planId, records, loaded }: PlanProcessingProps)
         <FCard key={idOf(record) || index} style={styles.record}>
           <AppText style={styles.facts}>
             {joinFacts(
-              i18n.tValue('fisheries.plan.procKind.', record.kind, record.kind),
+              record.kind && i18n.tValue('fisheries.plan.procKind.', record.kind, record.kind),
               inKilograms(record.inputKg),
               numberText(record.netWeightKg) && ownWords(`Net ${record.netWeightKg}`),
             )}
