@@ -73,12 +73,14 @@ test('a PDF is drawn by the phone, and by the viewer where the phone can’t', a
   await button(page, /^Fisheries\b/)
     .first()
     .click();
+  // What a search has found stays when the folder's own list comes late.
+  await control('POST', 'answers', { path: 'lab-files$', hold: true });
   await button(page, /^Fisheries laboratory/).click();
-  await button(page, /^گزارش‌ها/).waitFor();
   await page.getByRole('textbox').fill('report');
   await page.getByRole('textbox').press('Enter');
   const report = button(page, /^report-S-1400\.pdf/);
   await report.waitFor();
+  await control('DELETE', 'answers');
   await control('POST', 'tokens', { expire: 'access' });
   await report.click();
   await page.waitForFunction(() => document.querySelectorAll('[role=dialog] img').length === 3);

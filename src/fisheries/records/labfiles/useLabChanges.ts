@@ -42,7 +42,7 @@ function make(what: string, { request, path, size }: Change) {
 
 /** What the user can change in the laboratory's folders; `onMade` hears of a new one. */
 export function useLabChanges(
-  { folder, listing, found, leaveSearch }: ReturnType<typeof useLabFolder>,
+  { folder, listing, leaveSearch }: ReturnType<typeof useLabFolder>,
   onMade: (path: string) => void,
 ) {
   const { t } = useTranslation();
@@ -57,7 +57,7 @@ export function useLabChanges(
     const isDone = await send(work, { done: t('fisheries.labFiles.done'), failed });
     if (isDone) leaveSearch();
     // Some of several files may have arrived, or all that was asked without an answer.
-    if (session.stillMine() && (isDone || !found)) void listing.reload();
+    if (session.stillMine()) void listing.reload();
     return isDone;
   };
 

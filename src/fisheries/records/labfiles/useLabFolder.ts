@@ -37,7 +37,6 @@ export function useLabFolder() {
     if (!data) return;
     wanted.current = data.path;
     setFolder(data.path);
-    setFound(undefined);
   }, [data]);
   useEffect(() => {
     if (!error || !data) return;
@@ -71,8 +70,16 @@ export function useLabFolder() {
 
   return {
     folder,
-    listing: { ...listing, refreshing: listing.refreshing && opening === undefined },
-    loading: listing.loading || opening !== undefined,
+    listing: {
+      ...listing,
+      refreshing: listing.refreshing && opening === undefined,
+      /** Whoever pulls wants to see the folder itself. */
+      refresh: () => {
+        setFound(undefined);
+        return refresh();
+      },
+    },
+    loading: !found && (listing.loading || opening !== undefined),
     open,
     query,
     setQuery,
