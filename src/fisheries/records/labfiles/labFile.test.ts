@@ -28,6 +28,9 @@ test.each([
   ['sheet.csv', '', 'excel', 'application/octet-stream'],
   ['deck.ppt', '', 'slides', 'application/octet-stream'],
   ['notes.constructor', '', 'other', 'application/octet-stream'],
+  ['a.pdf', 'Application/vnd.android.package-archive; v=1', 'pdf', 'application/pdf'],
+  ['a.apk', 'application/*', 'other', 'application/octet-stream'],
+  ['photo', 'image/*', 'image', 'image/*'],
 ])('%s of type "%s" is %s, %s', (name, type, kind, mime) => {
   expect([kindOf(name, type), guessMime(name, type)]).toEqual([kind, mime]);
 });

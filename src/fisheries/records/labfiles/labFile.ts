@@ -38,6 +38,8 @@ export function kindOf(name: string, mime = ''): LabFileKind {
 }
 
 const UNKNOWN_TYPE = 'application/octet-stream';
+/** Whoever uploads a file names its type; by these the phone would offer to install it as an app. */
+const INSTALLED_TYPE = /package-archive|(application|\*)\/\*/i;
 
 const TYPES: Record<string, string> = {
   pdf: 'application/pdf',
@@ -52,7 +54,7 @@ const TYPES: Record<string, string> = {
 };
 
 export function guessMime(name: string, mime = ''): string {
-  if (mime && mime !== UNKNOWN_TYPE) return mime;
+  if (mime && mime !== UNKNOWN_TYPE && !INSTALLED_TYPE.test(mime)) return mime;
   const ending = /\.([^.]*)$/.exec(name.toLowerCase())?.[1] ?? '';
   return (Object.hasOwn(TYPES, ending) && TYPES[ending]) || UNKNOWN_TYPE;
 }
