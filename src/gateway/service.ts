@@ -15,7 +15,7 @@ import {
 } from './transport';
 import { asMostlyStored, uriQuery, type Filter, type Path } from './url';
 
-/** What a gateway service answers. To a change, nothing at all counts as an empty object. */
+/** What a gateway service answers; nothing at all counts as an empty object. */
 export interface Answer<T> {
   data?: T;
   /** Many operations that only do something say no more than this. */
@@ -53,7 +53,7 @@ const json = (body: unknown): string | undefined =>
 const read = (url: string, ask: () => Promise<RawAnswer>, timeoutMs: number) =>
   timeoutMs === DEFAULT_TIMEOUT_MS ? shareRead(url, ask) : ask();
 
-/** A record, or a bare list as its data. Fails where nothing was said: that would pass for a fact. */
+/** A record, or a bare list as its data. Anything else comes from something on the way. */
 function told(said: unknown): object {
   if (Array.isArray(said)) return { data: said };
   if (typeof said === 'object' && said) return said;

@@ -249,13 +249,15 @@ test('a refusal that speaks of a network error stays a refusal', () => {
   expect(() => handleErr(refusal)).toThrow(refusal);
 });
 
-test.each(['', 'ok', '"ok"', 'null'])('%j answers no question, and any change', async (text) => {
+test.each(['ok', '"ok"'])('%j answers no question, and any change', async (text) => {
   answerRequests(() => ({ text }));
   await expect(api.getMe()).rejects.toMatchObject({ kind: 'offline' });
   expect(await answered(api.cancelMission(1))).toBeDefined();
 });
 
 test.each([
+  ['', undefined],
+  ['null', undefined],
   ['{}', undefined],
   ['{"success":true}', undefined],
   ['[{"_id":"1"}]', [{ _id: '1' }]],

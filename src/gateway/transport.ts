@@ -139,11 +139,11 @@ export async function fetchWithTimeout(
   return answer;
 }
 
-/** Undefined for what is no JSON. */
+/** An empty object where nothing was said; undefined for what is no JSON. */
 function parseJson(text: string): unknown {
   try {
-    const body: unknown = JSON.parse(text);
-    return /null|\{\s*\}/.test(text) ? withoutNulls(body) : body;
+    const body: unknown = JSON.parse(text.trim() || 'null');
+    return (/null|\{\s*\}/.test(text) ? withoutNulls(body) : body) ?? {};
   } catch {
     return undefined;
   }
@@ -182,7 +182,7 @@ const isFields = (value: unknown): value is JsonFields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * The parsed body of a 2xx answer, undefined where it has none; any other answer is thrown as a
+ * The parsed body of a 2xx answer, undefined where it is no JSON; any other answer is thrown as a
  * `GatewayError`. A page, such as a Wi-Fi network's own login, says that the request never reached
  * the gateway.
  */
@@ -192,7 +192,8 @@ export function handleRes(answer: RawAnswer): unknown {
   }
   const body = parseJson(answer.text);
   if (answer.ok) return body;
-  throw new GatewayError(answer, typeof body === 'object' ? { ...body } : undefined);
+  const isJson = typeof body === 'object' && answer.text.trim() !== '';
+  throw new GatewayError(answer, isJson ? { ...body } : undefined);
 }
 
 /** What a refusal's body says, for answers that are read apart from `handleRes`; maybe nothing. */

@@ -37,7 +37,7 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
 }
 
 function parseRecord(text: string): Manifest {
-  const body: unknown = JSON.parse(text);
+  const body: unknown = JSON.parse(text.trim() || '{}');
   return isRecord(body) ? body : {};
 }
 
