@@ -173,6 +173,7 @@ const NUMBERS_BY_NULL = new Set([
   'adaptiveWindowEdgeMinutes',
   'adaptiveFarFromOfficeMeters',
   'adaptiveAwayIntervalMultiplier',
+  'faceVerifyMaxFailures',
 ]);
 
 const saysAnything = (entry: unknown): boolean =>
