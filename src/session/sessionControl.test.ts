@@ -105,6 +105,15 @@ describe('start of the app', () => {
     expect((await loadSession()).token).toBe(user ? 'token-1' : null);
   });
 
+  it('tells the service a language that was chosen without a network', async () => {
+    localStorage.setItem('@velm_language', 'en');
+    await saveSession({ token: 'token-1', refreshToken: 'refresh-1' });
+    await startApp();
+    expect(sentTo('/language')).toMatchObject([
+      { body: '{"language":"en"}', headers: { Authorization: 'Bearer token-1' } },
+    ]);
+  });
+
   it('reads the user that an offline start left unknown on the next return', async () => {
     answers = { ...answers, '/me': OFFLINE, '/refresh': OFFLINE };
     await saveSession({ token: 'token-1', refreshToken: 'refresh-1' });

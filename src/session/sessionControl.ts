@@ -68,6 +68,8 @@ export function createSession(publish: (change: Partial<SessionState>) => void) 
       setRefreshToken(stored.refreshToken);
       if (stored.refreshExpiresAt) void scheduleRefreshTokenExpiryReminder(stored.refreshExpiresAt);
       setBackgroundAttendanceConfig(getBaseUrl(), stored.token);
+      // What the start told the gateway was nobody's.
+      void sendLanguage().catch(() => {});
       await face.restore();
       if (isCancelled()) return;
       const user = await restoreUser();
