@@ -6,11 +6,14 @@ import {
   device,
   enterCode,
   openApp,
+  openSignedIn,
   requests,
   SARA,
   signIn,
   until,
+  verifyFace,
 } from './app.mjs';
+import { FRONT_DOOR, punchesOf, reader } from './attendance.mjs';
 
 const BABAK = '09120000013';
 const FACE_CHECK = 'تأیید چهره';
@@ -153,5 +156,34 @@ test('a locked account gets no further than the notice', async () => {
 
   await enterCode(page, SARA);
   await button(page, FACE_CHECK).waitFor();
+  assert.deepEqual(page.faults, []);
+});
+
+test('the lock takes open questions away, and one about a leave comes back', async () => {
+  const page = await openSignedIn(SARA, { language: 'en' });
+  const lock = async () => {
+    await page.evaluate(() => localStorage.setItem('velmFaceVerifiedUntil', '1'));
+    await device(page, 'setAppState', 'background');
+    await device(page, 'setAppState', 'active');
+    await button(page, 'Verify face').waitFor();
+    assert.equal(await page.getByRole('alert').or(page.getByRole('alertdialog')).count(), 0);
+  };
+  for (const name of [/^Fisheries\b/, /^Farms\./, /چشمه‌سار/, /^Inspections/, /^Delete/]) {
+    await button(page, name).first().click();
+  }
+  await page.getByRole('alert').waitFor();
+  await lock();
+  await verifyFace(page);
+
+  const refusal = { status: 409, body: { reason: 'early_leave_exit', message: 'Leaving early?' } };
+  await control('POST', 'answers', { path: '/location-checks/nfc$', times: 2, ...refusal });
+  await reader(page);
+  await device(page, 'holdTag', FRONT_DOOR);
+  const question = page.getByRole('alertdialog').filter({ hasText: 'Leaving early?' });
+  await question.waitFor();
+  await lock();
+  await verifyFace(page);
+  await button(question, 'تأیید').click();
+  await until(async () => (await punchesOf('emp-sara')).length === 1, 'the punch');
   assert.deepEqual(page.faults, []);
 });

@@ -127,3 +127,18 @@ test('a spreadsheet is saved on old and new phones, and not without a connection
     assert.deepEqual(phone.faults, []);
   }
 });
+
+test('a question that the phone still shows after the lock answers nothing', async () => {
+  const phone = await openSignedIn();
+  await phone.press('Settings');
+  await phone.press('Log out');
+  const { buttons } = await phone.until(() => phone.dialog, 'the question');
+  phone.store.set('velmFaceVerifiedUntil', '1');
+  phone.setInFront(false);
+  phone.setInFront(true);
+  await phone.waitFor('Verify face');
+  buttons.find(({ text }) => text === 'Log out').press();
+  await phone.settle();
+  assert.ok(phone.sees('Verify face'), 'The question has signed out');
+  assert.deepEqual(phone.faults, []);
+});

@@ -46,7 +46,7 @@ export function App() {
                   <BannerRoom>
                     <AppContent />
                   </BannerRoom>
-                  <CountdownDeleteHost />
+                  <Questions />
                   <AutoAppUpdateGate />
                 </ToastProvider>
               </HomeLayoutProvider>
@@ -78,6 +78,12 @@ function AppContent() {
       </NavigationContainer>
     </>
   );
+}
+
+/** Begun anew with each lock: nobody else may answer for the employee who was asked. */
+function Questions() {
+  const { faceVerified } = useAuth();
+  return <CountdownDeleteHost key={String(faceVerified)} />;
 }
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

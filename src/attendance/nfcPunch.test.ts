@@ -2,11 +2,17 @@ import { AppEvent, onAppEvent } from '../core/events';
 import { registerAppToast } from '../core/toast';
 import { scriptHttp, type Scripted, type SentRequest } from '../gateway/scriptedHttp';
 import { setToken } from '../gateway/transport';
-import { showAlert } from '../platform/alert';
+import { closeAlerts, showAlert } from '../platform/alert';
 import { updateDevice } from '../platform/browser/device';
 import { holdTag } from '../platform/browser/modules/nfc';
 import { httpRequest } from '../platform/http';
-import { noteFaceCheckPassed, registerFaceSessionLockHandler } from '../session/faceLock';
+import { keyValueStore } from '../platform/keyValueStore';
+import { createFaceGuard } from '../session/faceGuard';
+import {
+  noteFaceCheckPassed,
+  noteFaceLock,
+  registerFaceSessionLockHandler,
+} from '../session/faceLock';
 import { resumeNfcPunchAfterFaceVerify, startNfcAttendance, stopNfcAttendance } from './nfcPunch';
 import { flushOfflinePunches } from './offlinePunches';
 import { enqueueOfflinePunch } from './punchQueue';
@@ -17,7 +23,7 @@ jest.mock('../platform/http', () => ({
   ...jest.requireActual<object>('../platform/http'),
   httpRequest: jest.fn(),
 }));
-jest.mock('../platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('../platform/alert', () => ({ showAlert: jest.fn(), closeAlerts: jest.fn() }));
 jest.mock('./trackingController', () => ({ startAttendanceTracking: jest.fn() }));
 jest.mock('./punchPresence', () => ({
   collectPunchPresenceFields: async () => ({ wifiSsid: 'Velm' }),
@@ -173,6 +179,22 @@ it.each([
   await jest.advanceTimersByTimeAsync(120_000);
   await tap('next');
   expect(bodies().at(-1)).toMatchObject({ nfcUid: 'next' });
+});
+
+it('keeps a punch whose leave question the lock has closed', async () => {
+  const guard = createFaceGuard(() => {});
+  await guard.restore();
+  answers = [LEAVE_SOON];
+  await tap();
+  const options = jest.mocked(showAlert).mock.calls[0]![3];
+  jest.mocked(closeAlerts).mockImplementation(() => options?.onDismiss?.());
+  const { removeMany } = keyValueStore;
+  keyValueStore.removeMany = () => new Promise(() => {});
+  guard.lockFaceSession();
+  await settle();
+  keyValueStore.removeMany = removeMany;
+  expect(waiting()).toHaveLength(1);
+  noteFaceLock(false);
 });
 
 describe('without a face session', () => {

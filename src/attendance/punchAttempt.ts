@@ -4,6 +4,7 @@ import { failureKindOf, isAccountLocked } from '../gateway/failures';
 import { gatewayTime, settledTime } from '../gateway/gatewayClock';
 import { showAlert } from '../platform/alert';
 import { currentAppState } from '../platform/appState';
+import { isFaceLocked } from '../session/faceLock';
 import { isCooldown, isLikelyNetworkError, NO_FACE_SESSION, reasonOf } from './punchFailure';
 import { changePunch, type OfflinePunch, type PunchBody } from './punchQueue';
 import { findRecorded, requestPunch, type PunchGateway, type RecordedPunch } from './punchRequest';
@@ -53,11 +54,14 @@ export async function attemptPunch(punch: OfflinePunch, attempt: Attempt): Promi
 
   const ask = async (question: LeaveQuestion, refusal: unknown): Promise<PunchVerdict> => {
     await noteUnsent();
-    // Asked when somebody is there to answer.
+    // Asked when the employee is there to answer.
+    if (isFaceLocked()) return { kind: 'waits', on: 'face' };
     if (!atDoor && currentAppState() !== 'active') return { kind: 'waits', on: 'employee' };
     const confirmed = await askAboutLeave(question, refusal, atDoor ? '' : timeOfPunch(punch));
     // Whoever signed in meanwhile can't answer for the employee who was asked.
     if (!session.stillMine()) return { kind: 'waits', on: 'employee' };
+    // The lock has closed the question.
+    if (isFaceLocked()) return { kind: 'waits', on: 'face' };
     return confirmed ? send(question.confirmation) : { kind: 'declined' };
   };
 

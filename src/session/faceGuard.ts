@@ -6,8 +6,9 @@ import { painted } from '../core/painted';
 import { api } from '../gateway/api';
 import { createSessions } from '../gateway/currentSession';
 import { getToken } from '../gateway/transport';
+import { closeAlerts } from '../platform/alert';
 import { currentAppState, type AppStateName } from '../platform/appState';
-import { noteFaceCheckPassed } from './faceLock';
+import { noteFaceCheckPassed, noteFaceLock } from './faceLock';
 import {
   getCachedFaceVerifySessionMinutes,
   isRunning,
@@ -37,6 +38,7 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
 
   function setGranted(value: boolean) {
     granted = value;
+    noteFaceLock(!granted);
     clearInterval(timer);
     if (granted && getToken()) {
       timer = setInterval(() => {
@@ -101,6 +103,8 @@ export function createFaceGuard(publish: (faceVerified: boolean) => void) {
   }
 
   function lockFaceSession(): void {
+    // Whoever holds the phone by now must not answer for the employee who was asked.
+    if (granted) closeAlerts();
     revoke();
     wasInBackground = false;
     void removeFaceSession().catch(() => {});

@@ -15,6 +15,15 @@ export function requestFaceSessionLock(reason = 'face_session_required'): void {
   }
 }
 
+let isLocked = false;
+
+export function noteFaceLock(locked: boolean): void {
+  isLocked = locked;
+}
+
+/** Tells it at once, while what is stored of the face session is still being removed. */
+export const isFaceLocked = (): boolean => isLocked;
+
 let passedChecks = 0;
 
 export function noteFaceCheckPassed(): void {
