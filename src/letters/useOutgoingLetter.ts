@@ -19,13 +19,21 @@ import { isDraft, isSent } from './letter';
 import { readLetter } from './readLetter';
 
 type Letters = readonly LetterRecord[];
-type FindDraft = (now: Letters | undefined) => string | undefined;
+
+/** A draft that a form has made, or tried to. */
+interface MadeDraft {
+  /** None until the gateway has told it. */
+  id?: string;
+  letter: LetterPayload;
+  /** What was listed before, where that was possible. */
+  before: Letters | undefined;
+}
 
 /**
  * Drafts whose saving or sending never came to an end, by what they say: who has closed the form
  * and writes the same again means the same letter.
  */
-const unfinished = new WeakMap<Session, Map<string, FindDraft>>();
+const unfinished = new WeakMap<Session, Map<string, MadeDraft>>();
 
 const readFolder = async (folder: LetterFolder) =>
   listOf((await api.getCorrespondenceLetters({ folder, pageSize: 50 })).data);
@@ -51,50 +59,42 @@ async function readWithAnswers(letterId: string): Promise<Letters> {
  */
 export function useOutgoingLetter(letterId?: string, about = `letter ${letterId ?? ''}`) {
   const { t } = useTranslation();
-  /** What this press has read; none where the gateway failed to list it. */
-  const newest = useRef<Letters>(undefined);
-  const letters = readAtPress<Letters>(async () => {
-    newest.current = undefined;
-    newest.current = await (letterId ? readWithAnswers(letterId) : readOwnLetters());
-    return newest.current;
-  });
+  const letters = readAtPress<Letters>(() =>
+    letterId ? readWithAnswers(letterId) : readOwnLetters(),
+  );
   const { write, busy, busyKey } = useWrite(about, letters);
-  /** The draft that this form has made, from its first try on. */
-  const made = useRef<FindDraft>(noDraft);
-  const draftIn = (now: Letters | undefined, letter: LetterPayload) =>
+  /** From this form's first try on, until it is sent. */
+  const made = useRef<MadeDraft>(undefined);
+  const draftIdFor = (now: Letters | undefined, letter: LetterPayload) =>
     letterId ??
-    made.current(now) ??
-    unfinished.get(currentSession())?.get(JSON.stringify(letter))?.(now);
+    idOfMade(now, made.current) ??
+    idOfMade(now, unfinished.get(currentSession())?.get(JSON.stringify(letter)));
 
-  const store = async (letter: LetterPayload) => {
-    if (letterId) {
-      await answered(api.updateCorrespondenceLetter(letterId, letter));
-      return letterId;
+  const store = async (letter: LetterPayload, now: Letters | undefined) => {
+    const knownId = draftIdFor(now, letter);
+    const draft: MadeDraft = { id: knownId, letter, before: now };
+    const content = JSON.stringify(letter);
+    const drafts = unfinished.get(currentSession()) ?? new Map<string, MadeDraft>();
+    if (!letterId) {
+      made.current = draft;
+      drafts.set(content, draft);
+      unfinished.set(currentSession(), drafts);
     }
-    const drafts = unfinished.get(currentSession()) ?? new Map<string, FindDraft>();
-    unfinished.set(currentSession(), drafts);
-    const remember = (find: FindDraft) => {
-      made.current = find;
-      drafts.set(JSON.stringify(letter), find);
-    };
-    const now = newest.current;
-    const known = draftIn(now, letter);
-    if (known) {
-      remember(idOfDraft(known));
-      await answered(api.updateCorrespondenceLetter(known, letter));
-      return known;
+    if (knownId) {
+      await answered(api.updateCorrespondenceLetter(knownId, letter));
+      return knownId;
     }
-    const draft = added((all: Letters) => all.filter(isDraft), letter, listsLetter);
-    remember((later) => {
-      if (!later) throw noAnswer();
-      return draft.findId?.(later, now);
-    });
-    const creating = fullAnswer(api.createCorrespondenceLetter(letter));
-    creating.catch((failure) => isRefusal(failure) && remember(noDraft));
-    const id = idOf((await creating).data);
-    if (!id) throw new WordlessFailure();
-    remember(idOfDraft(id));
-    return id;
+    try {
+      draft.id = idOf((await fullAnswer(api.createCorrespondenceLetter(letter))).data);
+    } catch (failure) {
+      if (isRefusal(failure)) {
+        made.current = undefined;
+        drafts.delete(content);
+      }
+      throw failure;
+    }
+    if (!draft.id) throw new WordlessFailure();
+    return draft.id;
   };
   const finish: typeof write = async (one) => {
     const written = await write(one);
@@ -105,9 +105,9 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
   const save = (letter: LetterPayload) =>
     finish({
       key: 'save',
-      request: async () => ({ id: await store(letter) }),
+      request: async (now) => ({ id: await store(letter, now) }),
       proof: decided(
-        (now) => now.find(({ _id }) => String(_id) === draftIn(now, letter)),
+        (now) => now.find(({ _id }) => String(_id) === draftIdFor(now, letter)),
         (draft) => isDraft(draft) && keepsLetter(draft, letter),
       ),
     });
@@ -117,9 +117,9 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
     const alike = added((now: Letters) => now.filter(isSent), letter, listsLetter);
     const written = await finish({
       key: 'send',
-      request: async () => {
+      request: async (now) => {
         const session = currentSession();
-        _id = await store(letter);
+        _id = await store(letter, now);
         session.assertMine();
         await answered(api.sendCorrespondenceLetter(_id));
         return { data: { _id } };
@@ -134,20 +134,22 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
       },
       done: t('correspondence.sentMessage'),
     });
-    if (written) made.current = noDraft;
+    if (written) made.current = undefined;
     return written;
   };
 
   return { save, send, busy, busyKey };
 }
 
-const noDraft: FindDraft = () => undefined;
-
-/** Once it has been sent, the form's next letter is another one. */
-const idOfDraft =
-  (id: string): FindDraft =>
-  (now) =>
-    !now || now.some((letter) => isDraft(letter) && String(letter._id) === id) ? id : undefined;
+/** The draft's id while it is still a draft: after sending, the form's next letter gets its own. */
+function idOfMade(now: Letters | undefined, draft: MadeDraft | undefined): string | undefined {
+  if (!draft) return undefined;
+  const { id, letter, before } = draft;
+  if (id) return !now || now.some((one) => isDraft(one) && isSameId(one._id, id)) ? id : undefined;
+  // Nobody can see whether it was made, so no second one is.
+  if (!now) throw noAnswer();
+  return added((all: Letters) => all.filter(isDraft), letter, listsLetter).findId?.(now, before);
+}
 
 /** A list may leave out some of what its letters say. */
 const listsLetter = (row: LetterRecord, letter: LetterPayload) =>
