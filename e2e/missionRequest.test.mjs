@@ -59,8 +59,12 @@ test('a request that nobody looked at is sent anew, for some hours of one day', 
   await page.getByLabel('Minute', { exact: true }).selectOption('00');
   await button(page, 'OK').click();
   await page.getByText(/^00:00 is not allowed/).waitFor();
-  // Without the rates it would be sent without what it may claim.
+  // Without the rates nobody sees what it may claim, so the first press only shows why.
   await button(page, 'Next').click();
+  await page.getByText(/^Network error/).waitFor();
+  await button(page, 'Next').click();
+  await button(page, 'Submit to manager').waitFor();
+  await button(page, 'Back').last().click();
   await control('DELETE', 'answers');
   await button(page, 'Retry').click();
   for (const item of ['Breakfast', 'Lunch', 'Dinner', 'Supermarket']) {

@@ -107,6 +107,8 @@ function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
   );
   const [step, setStep] = useState(0);
   const [revealRate, setRevealRate] = useState<number>();
+  /** The place whose missing rate has been brought into view. */
+  const [rateShownFor, setRateShownFor] = useState<string>();
   const scroller = useRef<ScrollView>(null);
 
   const goTo = (next: number) => {
@@ -115,10 +117,13 @@ function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
   };
   const goOn = () => {
     if (!form.check(STEP_FIELDS[step])) return;
-    // Without the rates nobody could say what an hourly mission claims.
+    // Without the rates nobody can say what an hourly mission may claim. Who has seen why may go on.
     const lacksRate = step === 1 && draft.missionType === 'hourly' && rate.data === undefined;
-    if (lacksRate) setRevealRate((revealRate ?? 0) + 1);
-    else goTo(step + 1);
+    const place = `${draft.province} ${draft.city}`;
+    if (lacksRate && (rate.loading || rateShownFor !== place)) {
+      setRateShownFor(place);
+      setRevealRate((revealRate ?? 0) + 1);
+    } else goTo(step + 1);
   };
 
   const submit = async () => {

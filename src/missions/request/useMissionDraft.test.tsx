@@ -90,8 +90,10 @@ test('a stay that was chosen while the rate was awaited is kept', async () => {
 });
 
 test.each([
+  [400, null],
   [403, null],
   [404, null],
+  [429, undefined],
   [503, undefined],
 ])('a rate that is refused with %d is %s', async (status, expected) => {
   const { rate, change } = await openForm();

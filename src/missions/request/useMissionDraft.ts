@@ -4,7 +4,7 @@ import { resolveUserMissionShebas } from '../../core/iban';
 import { useDraft } from '../../core/useDraft';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
-import { ifAllowed, ifThere } from '../../gateway/failures';
+import { failureKindOf, isRefusal } from '../../gateway/failures';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
 import type { MissionRecord } from '../../gateway/endpoints/missions';
 import { useAuth } from '../../session/AuthProvider';
@@ -33,13 +33,19 @@ export function useMissionDraft(mission: MissionRecord | null, managers: Choices
 
 export type MissionForm = ReturnType<typeof useMissionDraft>;
 
-/** What the destination pays; null where nothing is set for it. */
+/** What the destination pays; null where nothing is set for it, however the gateway says so. */
 function useRate({ province, city }: MissionDraft) {
-  const load = async () => {
+  const load = async (): Promise<RateSnapshot | null> => {
     if (!province.trim() || !city.trim()) return null;
-    const asked = ifThere(ifAllowed(api.getMissionRateForPlace(province, city)));
-    const { data }: { data?: RateSnapshot | null } = await asked;
-    return data ?? null;
+    try {
+      return (await api.getMissionRateForPlace(province, city)).data ?? null;
+    } catch (failure) {
+      const { status } = failure as { status?: unknown };
+      // A 401 may say no more than that the session couldn't be renewed, and a 429 that many ask.
+      const isNone = isRefusal(failure) && failureKindOf(failure) === 'refused' && status !== 429;
+      if (isNone) return null;
+      throw failure;
+    }
   };
   return useLoad(load, { key: `${province}\n${city}`, once: true });
 }
