@@ -97,6 +97,9 @@ test('a group is made for those who have a key, and a notification brings anothe
     await sara.getByRole('checkbox', { name }).click();
   };
   await choose('الهام باقری');
+  const unread = { method: 'GET', status: 500 };
+  await control('POST', 'answers', { ...unread, path: '/conversations/group-nima' });
+  await control('POST', 'answers', { ...unread, path: '/conversations$', times: 1 });
   await button(sara, 'ساخت گروه').click();
   await sara.getByText('برخی اعضا هنوز کلید رمزنگاری ندارند').waitFor();
   await choose('نیما صالحی');

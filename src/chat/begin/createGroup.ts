@@ -3,8 +3,9 @@ import { listOf } from '../../core/listOf';
 import { added, type Proof } from '../../core/proofs';
 import { api } from '../../gateway/api';
 import { currentSession, type Session } from '../../gateway/currentSession';
-import { fullAnswer } from '../../gateway/failures';
+import { failureKindOf, fullAnswer, isRefusal } from '../../gateway/failures';
 import { readConversationCrypto } from '../encryption/conversationCrypto';
+import { isEncryptedPreview } from '../encryption/envelope';
 import { ensureChatIdentity } from '../encryption/identity';
 import { publishGroupKeys } from '../encryption/groupKeys';
 import { isValidPublicKeyJwk } from '../encryption/keys';
@@ -20,6 +21,7 @@ export interface NewGroup {
 
 interface Group {
   _id: string;
+  /** Asked only of what may be an own one. Where somebody has written, others have it at least. */
   hasKey: boolean;
 }
 
@@ -29,24 +31,28 @@ interface Group {
  */
 const unfinished = new WeakMap<Session, Map<string, (one: Group) => boolean>>();
 
-const isOwn = (one: Group, group: NewGroup): boolean =>
-  unfinished.get(currentSession())?.get(JSON.stringify(group))?.(one) ?? false;
+const begunAs = (group: NewGroup) => unfinished.get(currentSession())?.get(JSON.stringify(group));
+const isOwn = (one: Group, group: NewGroup): boolean => begunAs(group)?.(one) ?? false;
 
-/** The groups of this name and these members that are there already. */
-export async function readGroups(
-  { title, memberIds }: NewGroup,
-  ownId: string,
-): Promise<readonly Group[]> {
-  const members = [...memberIds, ownId];
-  const conversations = listOf((await api.messagingListConversations()).data);
+/** The groups of this name that are there already. Only what may be an own one is looked into. */
+export async function readGroups(group: NewGroup, ownId: string): Promise<readonly Group[]> {
+  const members = [...group.memberIds, ownId];
+  const { data: conversations } = await api.messagingListConversations().catch((failure) => {
+    // Only a later try has to find what an earlier one has begun.
+    if (!begunAs(group) && failureKindOf(failure) === 'refused') return { data: [] };
+    throw failure;
+  });
   const groups: Group[] = [];
-  for (const { id, isGroup, displayTitle, title: named } of conversations) {
-    if (!isGroup || (displayTitle || named) !== title) continue;
-    const { data } = await api.messagingGetConversation(id);
-    const ids = new Set(listOf(data?.memberIds).map(String));
-    if (ids.size !== members.length || !members.every((member) => ids.has(member))) continue;
-    const { encryptedGroupKey } = await readConversationCrypto(String(id));
-    groups.push({ _id: String(id), hasKey: Boolean(encryptedGroupKey) });
+  for (const { id, isGroup, displayTitle, title, lastMessagePreview } of listOf(conversations)) {
+    if (!isGroup || (displayTitle || title) !== group.title) continue;
+    const one = { _id: String(id), hasKey: isEncryptedPreview(lastMessagePreview) };
+    if (isOwn(one, group)) {
+      const { data } = await api.messagingGetConversation(id);
+      const ids = new Set(listOf(data?.memberIds).map(String));
+      if (ids.size !== members.length || !members.every((member) => ids.has(member))) continue;
+      one.hasKey = Boolean((await readConversationCrypto(one._id)).encryptedGroupKey);
+    }
+    groups.push(one);
   }
   return groups;
 }
@@ -63,11 +69,16 @@ export async function createGroup(group: NewGroup, ownId: string, known: readonl
   unfinished.set(session, begun);
   const remember = (isIt: (one: Group) => boolean) => begun.set(JSON.stringify(group), isIt);
 
+  const earlier = begunAs(group);
   let id = known.find((one) => !one.hasKey && isOwn(one, group))?._id;
   if (!id) {
     // Should the answer get lost, it is the one that wasn't there before.
     remember(({ _id, hasKey }) => !hasKey && !known.some((one) => isSameId(one, _id)));
-    id = await beginGroup(group);
+    id = await beginGroup(group).catch((failure) => {
+      if (isRefusal(failure) && earlier) remember(earlier);
+      else if (isRefusal(failure)) begun.delete(JSON.stringify(group));
+      throw failure;
+    });
   }
   remember((one) => isSameId(one, id));
 
