@@ -33,13 +33,15 @@ test('a desktop is let in by its QR code, its typed code and a notification', as
   assert.equal(await button(page, 'Approve connection').count(), 0);
   await device(page, 'showQr', 'https://example.org');
   await device(page, 'showQr', qrOf({ pairingId: scanned._id, code: scanned.code }));
+  await control('POST', 'answers', { path: `/${scanned._id}/`, hold: true });
   await button(page, 'Approve connection').click();
-  await page.getByText('Desktop connected').waitFor();
-  assert.ok(await isApproved(scanned._id));
-
   await page.getByRole('tab', { name: 'Enter code' }).click();
   const field = page.getByRole('textbox');
   await field.fill('abc');
+  await control('DELETE', 'answers');
+  await page.getByText('Desktop connected').waitFor();
+  assert.ok(await isApproved(scanned._id));
+  assert.equal(await field.inputValue(), 'ABC', 'typed for the next desktop');
   await button(page, 'Continue').click();
   await page.getByText('Invalid code.').waitFor();
   await field.fill(` ${typed.code.toLowerCase()} `);

@@ -98,7 +98,8 @@ export function usePairing(params: MainRoutes['DesktopPairing']) {
     }
     codes.holdOver(CAMERA_START_MS);
     update({ pending: null, error: '' });
-    setTyped('');
+    // The next computer's code may be under way already.
+    setTyped((now) => (now === typed ? '' : now));
   };
 
   return {
