@@ -54,7 +54,7 @@ export function useUpdateCheck() {
       await installUpdate(found);
     } catch (error) {
       if (isInstallPermissionError(error)) askForInstallPermission();
-      else toastError(failureText(error, t('settings.updateCheckFailed')));
+      else toastError(failureText(error, t('settings.autoUpdateFailedTitle')));
     } finally {
       setWork(null);
     }
