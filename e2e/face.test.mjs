@@ -46,6 +46,11 @@ test('a newcomer enrols a face, is approved and unlocks the app', async () => {
 test('only the right face opens the app, on a phone that first shows its previews', async () => {
   const page = await openApp({ language: 'en' });
   await control('POST', 'actions/faceMatch', { match: false });
+  // A drawn face serves where the browser may not use its camera.
+  await page.evaluate(() => {
+    const refusal = new window.DOMException('', 'NotAllowedError');
+    window.navigator.mediaDevices.getUserMedia = () => Promise.reject(refusal);
+  });
   await enterCode(page, SARA);
   await page.getByText('Ready. Tap the button to verify.').waitFor();
   const verify = button(page, 'Verify face');

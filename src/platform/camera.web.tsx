@@ -28,12 +28,7 @@ export function useCameraPresent(_position: CameraPosition): boolean | null {
   return useSyncExternalStore(onDeviceChange, cameraState) !== 'missing';
 }
 
-const toFault = (error: unknown): CameraFault => {
-  const { name, message } = error as Error;
-  return name === 'NotAllowedError'
-    ? { code: RESTRICTED_CAMERA, message: RESTRICTED_CAMERA }
-    : { code: name, message };
-};
+const toFault = ({ name, message }: Error): CameraFault => ({ code: name, message });
 
 export function CameraPreview(props: CameraPreviewProps) {
   const { ref, position, style, photoSize, onCode, onError, onLayout } = props;
@@ -68,7 +63,7 @@ export function CameraPreview(props: CameraPreviewProps) {
         await element.play();
         if (current) readiness.set(true);
       })
-      .catch((error: unknown) => current && handlers.current.onError?.(toFault(error)));
+      .catch((error: Error) => current && handlers.current.onError?.(toFault(error)));
     return () => {
       current = false;
       close();

@@ -1,6 +1,6 @@
 import type { CameraPosition } from '../cameraTypes';
 
-/** Any camera counts as either side; a computer without one shows a drawn scene. */
+/** Any camera counts as either side; a browser that gives none shows a drawn scene. */
 export async function openVideo(position: CameraPosition, width: number): Promise<MediaStream> {
   if (!navigator.mediaDevices) return drawnScene();
   const facingMode = position === 'front' ? 'user' : 'environment';
@@ -8,9 +8,8 @@ export async function openVideo(position: CameraPosition, width: number): Promis
     return await navigator.mediaDevices.getUserMedia({
       video: { facingMode, width: { ideal: width }, height: { ideal: (width * 3) / 4 } },
     });
-  } catch (error) {
-    if ((error as Error).name === 'NotFoundError') return drawnScene();
-    throw error;
+  } catch {
+    return drawnScene();
   }
 }
 
