@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import http from 'node:http';
 import { after, before, beforeEach, test } from 'node:test';
 import { createStandin } from './server.mjs';
 
@@ -96,6 +98,25 @@ test('scripted answers replace, delay or cut the normal one, as often as asked',
     await script(answer);
   }
   assert.deepEqual([(await me(token)).status, (await me(token)).status], [429, 501]);
+});
+
+test('pages of others can neither read nor drive the gateway', async () => {
+  const { port, url } = standin;
+  const here = `127.0.0.1:${port}`;
+  const rebound = `example.org:${port}`;
+  for (const { status, ...headers } of [
+    { status: 200, origin: url },
+    { status: 200, origin: `http://${here}`, host: here },
+    { status: 403, origin: 'https://example.org' },
+    { status: 403, origin: 'null' },
+    { status: 403, origin: `http://${rebound}`, host: rebound },
+    { status: 403, host: rebound },
+  ]) {
+    const request = http.request(`${url}/_standin/requests`, { method: 'DELETE', headers }).end();
+    const [answer] = await once(request, 'response');
+    answer.resume();
+    assert.equal(answer.statusCode, status, JSON.stringify(headers));
+  }
 });
 
 test('the log keeps paths as they were sent', async () => {

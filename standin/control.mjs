@@ -59,6 +59,7 @@ export function createControl(standin) {
   };
 
   return async function control(request, response, path, query) {
+    refuseStrangers(request);
     const [first, ...rest] = path.split('/').slice(2).map(decodeURIComponent);
     if (!first && request.method === 'GET') {
       const headers = { 'content-type': 'text/html; charset=utf-8' };
@@ -80,6 +81,13 @@ export function createControl(standin) {
     if (!handler || rest.length > 0) refuse(404, 'No such control request');
     return sendJson(response, 200, handler({ query, body: body ?? {} }));
   };
+}
+
+/** Every page in the same browser can send requests here, also by a name of its own for this machine. */
+function refuseStrangers({ headers: { host, origin } }) {
+  const isHere = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(host);
+  if (isHere && (origin === undefined || origin === `http://${host}`)) return;
+  refuse(403, 'Only the pages of this server may ask');
 }
 
 function accessState(state, method, [service, collection], value) {
