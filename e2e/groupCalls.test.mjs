@@ -49,8 +49,11 @@ test('a colleague who rings during a group call is heard by one person alone', a
   await hearsNobody(sara);
 
   await button(kaveh, 'کوچک کردن').first().click();
-  await warning.waitFor();
-  await button(kaveh, 'برای بازگشت به تماس بزنید').click();
+  const wayBack = button(kaveh, 'برای بازگشت به تماس بزنید');
+  await wayBack.waitFor();
+  // The call's own screen shows it until it has gone.
+  await until(async () => (await warning.count()) === 1, 'the warning on the banner');
+  await wayBack.click();
   await button(kaveh, 'خروج از تماس').click();
   await hears(sara);
   for (const page of [kaveh, sara, hossein]) assert.deepEqual(page.faults, []);
