@@ -41,6 +41,11 @@ test('an approved leave can be ended until its last day is over', () => {
   expect(canEndEarly({ ...request, status: 'pending_hr' }, 0)).toBe(false);
 });
 
+test('a leave that was just ended is over, also on a phone that is a second behind', () => {
+  const ended = new Date(Date.now() + 1000).toISOString();
+  expect(canEndEarly({ ...leave('2026-05-04', ended), status: 'approved' })).toBe(false);
+});
+
 test('a forgotten request comes back to the form as it was', () => {
   const request: LeaveRequest = {
     ...leave('2026-05-04T20:30:00.000Z', '2026-05-05T05:00:00.000Z', 'hourly'),

@@ -14,6 +14,7 @@ import type {
   LeavePersonField,
   LeaveRequest,
 } from '../gateway/endpoints/leave';
+import { gatewayTime } from '../gateway/gatewayClock';
 import type { LeavePrefill } from './routes';
 
 const HOUR_MS = 3_600_000;
@@ -111,11 +112,14 @@ const shortEnglishMoment = englishFormat({
   minute: '2-digit',
 });
 
-export const canEndEarly = (request: LeaveRequest, now: number = Date.now()) =>
-  request.status === 'approved' && endOf(request) > now;
+/** `gatewayTime` may lag by less than this: what the gateway has just ended is over. */
+const CLOCK_ERROR_MS = 30_000;
+
+export const canEndEarly = (request: LeaveRequest, now: number = gatewayTime()) =>
+  request.status === 'approved' && endOf(request) > now + CLOCK_ERROR_MS;
 
 /** One that hasn't begun is cancelled. */
-export const endedEarly = (request: LeaveRequest, now: number = Date.now()): LeaveRequest =>
+export const endedEarly = (request: LeaveRequest, now: number = gatewayTime()): LeaveRequest =>
   startOf(request) > now
     ? { ...request, status: 'cancelled' }
     : { ...request, to: new Date(now).toISOString() };
