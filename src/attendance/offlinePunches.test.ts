@@ -17,6 +17,7 @@ let answer: (tag: string) => Scripted | Promise<Scripted>;
 let sent: SentRequest[];
 /** What the gateway holds, for whoever asks. */
 let recorded: object[];
+let history: () => Scripted;
 
 const RECORDED = { body: { data: { type: 'enter' } } };
 
@@ -25,7 +26,7 @@ function startApp() {
   jest.resetModules();
   const { httpRequest } = load<typeof import('../platform/http')>('../platform/http');
   sent = scriptHttp(jest.mocked(httpRequest), (request) =>
-    request.method === 'POST' ? answer(tagOf(request)) : { body: { data: { checks: recorded } } },
+    request.method === 'POST' ? answer(tagOf(request)) : history(),
   );
   const { setToken } = load<typeof import('../gateway/transport')>('../gateway/transport');
   const { claimQueuesFor } = load<typeof import('./queueOwner')>('./queueOwner');
@@ -58,6 +59,7 @@ const keep = (nfcUid: string, minute = 0) =>
 beforeEach(async () => {
   localStorage.clear();
   recorded = [];
+  history = () => ({ body: { data: { checks: recorded } } });
   answer = () => RECORDED;
   app = startApp();
   await app.signIn('sara');
@@ -236,6 +238,21 @@ it('counts a punch as recorded that comes too soon after its own late arrival', 
   };
   expect(await app.flushOfflinePunches()).toEqual({ flushed: 1, remaining: 0 });
   expect(localStorage.getItem('velm_refused_punches')).toBeNull();
+});
+
+it.each<[Scripted, string[]]>([
+  [{}, []],
+  [{ body: { data: null } }, []],
+  [{ text: '<html>Sign in to the network</html>' }, ['A']],
+  [{ text: '{"data":' }, ['A']],
+])('when the gateway says %j of the day, after a cut these wait: %j', async (day, waiting) => {
+  await keep('A');
+  answer = () => new Error('Network request failed');
+  await app.flushOfflinePunches();
+  history = () => day;
+  answer = () => RECORDED;
+  await app.flushOfflinePunches();
+  expect(tagsWaiting()).toEqual(waiting);
 });
 
 it("doesn't take the record of a later punch for its own", async () => {

@@ -86,7 +86,6 @@ async function readChecks(gateway: PunchGateway, instants: number[]): Promise<At
     .sort();
   try {
     const { data } = await gateway.getMyCheckHistory({ from: days[0], to: days.at(-1) });
-    if (!isRecord(data)) throw new Error(NO_ANSWER);
     return parseTodayChecksPayload(data).checks;
   } catch (error) {
     // A gateway that refuses to say must not keep the queue from moving.
