@@ -2,7 +2,7 @@ import { AppEvent, emitAppEvent } from '../core/events';
 import { connectFeatures } from '../core/feature';
 import { beginSession } from '../gateway/currentSession';
 import { pause } from '../gateway/waiting';
-import { homeToday, prefetchHomeSnapshot } from './homeDay';
+import { homeToday, lastHomeChange, prefetchHomeSnapshot } from './homeDay';
 
 jest.mock('./trackingStatus', () => ({ trackingStatus: { load: async () => null } }));
 
@@ -63,6 +63,15 @@ test('nothing is kept for the next day or the next employee, however late it com
   expect(homeToday().known(lunch)).toBeUndefined();
   await jest.advanceTimersByTimeAsync(1000);
   expect(homeToday().known(lunch)).toBeUndefined();
+});
+
+test('home goes by the phone’s time again once a wrong date was set right', async () => {
+  for (const day of ['2026-05-09', '2026-05-04']) {
+    jest.setSystemTime(Date.parse(`${day}T12:00:00Z`));
+    void homeToday().loadLines();
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  expect(new Date(lastHomeChange().at).toISOString()).toMatch(/^2026-05-04/);
 });
 
 test('what was read a moment ago or is on its way is not read ahead again', async () => {

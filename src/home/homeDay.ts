@@ -21,7 +21,8 @@ export type Outcome = 'complete' | 'partial' | 'failed';
 const FRESH_MS = 45_000;
 
 const listeners = new Set<() => void>();
-let changedAt = 0;
+/** A new object for each change, as two can come at the same time. */
+let lastChange = { at: 0 };
 
 export function onHomeChange(listener: () => void): () => void {
   listeners.add(listener);
@@ -30,11 +31,10 @@ export function onHomeChange(listener: () => void): () => void {
   };
 }
 
-/** Epoch ms of the last answer; never the same for two. */
-export const lastHomeChange = () => changedAt;
+export const lastHomeChange = () => lastChange;
 
 function announceChange(): void {
-  changedAt = Math.max(Date.now(), changedAt + 1);
+  lastChange = { at: Date.now() };
   listeners.forEach((listener) => listener());
 }
 

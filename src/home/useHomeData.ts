@@ -8,8 +8,8 @@ const SKELETON_MAX_MS = 10_000;
 
 /** What home knows, loaded on every visit and return, and after the events that change it. */
 export function useHomeData() {
-  const changedAt = useSyncExternalStore(onHomeChange, lastHomeChange);
-  const now = Math.max(useMinute(), changedAt);
+  const { at } = useSyncExternalStore(onHomeChange, lastHomeChange);
+  const now = Math.max(useMinute(), at);
   const home = homeToday();
   const [patient, setPatient] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
