@@ -128,18 +128,19 @@ const inTurn = (queue: LocationLog[]): LocationLog[] =>
  * is looked for by halves and left out, unless it refuses the newest as well: then all of them wait.
  */
 async function sendAll(owner: PositionOwner): Promise<void> {
-  let most = BATCH_SIZE;
+  /** Smaller while the one that is refused is looked for. */
+  let size = BATCH_SIZE;
   let takesOthers = false;
   for (;;) {
     let batch: LocationLog[] = [];
     try {
-      if (!(await send(owner, (queue) => (batch = inTurn(queue).slice(0, most))))) return;
-      most = BATCH_SIZE;
+      if (!(await send(owner, (queue) => (batch = inTurn(queue).slice(0, size))))) return;
+      if (!takesOthers) size = BATCH_SIZE;
     } catch (error) {
       if (!isInTheWay(batch, error)) throw error;
       takesOthers ||= await send(owner, (queue) => inTurn(queue).slice(-1));
       if (!takesOthers) return;
-      most = Math.ceil(batch.length / 2);
+      size = Math.ceil(batch.length / 2);
       if (batch.length > 1) continue;
       if (isInvalid(error)) await changePendingLogs(owner.id, (queue) => withoutLogs(queue, batch));
       else passedOver.add(batch[0]?.timestamp);
