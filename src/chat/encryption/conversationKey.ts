@@ -1,39 +1,48 @@
-import type { ConversationCrypto } from '../../gateway/endpoints/messaging';
+import type { ConversationCrypto, PublicKeyJwk } from '../../gateway/endpoints/messaging';
 import { createTaskQueue } from '../../gateway/taskQueue';
 import { pause } from '../../gateway/waiting';
 import { readConversationCrypto } from './conversationCrypto';
+import type { ConversationKeys } from './envelope';
 import { unwrapGroupKey } from './groupKeys';
 import type { ChatIdentity } from './identity';
 import { deriveDmChatKey, isValidPublicKeyJwk, type PrivateKeyJwk } from './keys';
+import { formerPeerKeys } from './peerKeys';
 
 /**
- * The key under which a conversation's messages are sealed; null while the other side has none to
- * share it with. Throws when what the gateway holds doesn't fit this phone.
+ * The keys under which a conversation's messages are sealed; null while the other side has none to
+ * share them with. Throws when what the gateway holds doesn't fit this phone.
  */
 export async function prepareConversationCrypto(
   conversationId: string,
   { privateKeyJwk }: ChatIdentity,
-): Promise<Uint8Array | null> {
+): Promise<ConversationKeys | null> {
   const crypto = await readConversationCrypto(conversationId);
-  return inTurn(() => openKey(conversationId, crypto, privateKeyJwk));
+  return inTurn(() => openKeys(conversationId, crypto, privateKeyJwk));
 }
 
 // Agreeing on a key keeps a slow phone busy for long enough to be felt, so the screen gets its turn
 // before each, also where several conversations open at once.
 const inTurn = createTaskQueue();
 
-async function openKey(
+async function openKeys(
   conversationId: string,
   crypto: ConversationCrypto,
   privateKeyJwk: PrivateKeyJwk,
-): Promise<Uint8Array | null> {
+): Promise<ConversationKeys | null> {
   await pause(0);
   const { type, peerPublicKey, encryptedGroupKey, creatorPublicKey } = crypto;
   if (type === 'dm' && isValidPublicKeyJwk(peerPublicKey)) {
-    return deriveDmChatKey(conversationId, peerPublicKey, privateKeyJwk);
+    const keyWith = (theirs: PublicKeyJwk) =>
+      deriveDmChatKey(conversationId, theirs, privateKeyJwk);
+    const keys: [Uint8Array, ...Uint8Array[]] = [keyWith(peerPublicKey)];
+    for (const former of await formerPeerKeys(conversationId, peerPublicKey).catch(() => [])) {
+      await pause(0);
+      keys.push(keyWith(former));
+    }
+    return keys;
   }
   if (type === 'group' && encryptedGroupKey && isValidPublicKeyJwk(creatorPublicKey)) {
-    return unwrapGroupKey(conversationId, encryptedGroupKey, creatorPublicKey, privateKeyJwk);
+    return [unwrapGroupKey(conversationId, encryptedGroupKey, creatorPublicKey, privateKeyJwk)];
   }
   return null;
 }

@@ -8,6 +8,9 @@ const E2E_PREFIX = 'e2e1:';
 export const SEALED_PREVIEW = '[encrypted]';
 const NONCE_BYTES = 12;
 
+/** The present key seals. Those after it open what belongs to the other one's earlier phones. */
+export type ConversationKeys = readonly [present: Uint8Array, ...former: Uint8Array[]];
+
 export const isEncryptedChatBody = (text: string | null | undefined): text is string =>
   Boolean(text?.startsWith(E2E_PREFIX));
 
@@ -28,4 +31,14 @@ export function decryptChatBody(key: Uint8Array, body: string): string {
   const [nonce, ...sealed] = body.slice(E2E_PREFIX.length).split(':');
   if (!nonce || !sealed.length) throw new Error('Invalid encrypted payload');
   return utf8Decode(gcm(key, fromB64(nonce)).decrypt(fromB64(sealed.join(':'))));
+}
+
+/** With the first of the keys that fits. */
+export function openChatBody([key, next, ...others]: ConversationKeys, body: string): string {
+  try {
+    return decryptChatBody(key, body);
+  } catch (failure) {
+    if (!next) throw failure;
+    return openChatBody([next, ...others], body);
+  }
 }

@@ -4,7 +4,7 @@ import { failureKindOf } from '../../gateway/failures';
 import { createTaskQueue } from '../../gateway/taskQueue';
 import { steadyTime } from '../../platform/steadyClock';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
-import { decryptChatBody, isEncryptedChatBody, isEncryptedPreview } from '../encryption/envelope';
+import { isEncryptedChatBody, isEncryptedPreview, openChatBody } from '../encryption/envelope';
 import { ensureChatIdentity, type ChatIdentity } from '../encryption/identity';
 import { setChatPreview } from './previewCache';
 
@@ -95,9 +95,9 @@ async function openPreview(
   // The room may have shown a newer message meanwhile.
   const isNewest = () => looked.get(id) === before;
   try {
-    const key = await prepareConversationCrypto(id, identity);
-    if (!key) noteNoKey(id);
-    else if (isNewest()) noteLastMessage(id, lastMessageAt, decryptChatBody(key, lastMessageBody));
+    const keys = await prepareConversationCrypto(id, identity);
+    if (!keys) noteNoKey(id);
+    else if (isNewest()) noteLastMessage(id, lastMessageAt, openChatBody(keys, lastMessageBody));
   } catch (failure) {
     const isOver = failureKindOf(failure) === undefined;
     if (isOver && isNewest()) noteLastMessage(id, lastMessageAt, null);

@@ -38,20 +38,20 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
   const { bottom } = useSafeAreaInsets();
   const ownId = sessionUserId(useAuth().user);
   const record = useConversation(conversationId);
-  const room = useChatMessages(conversationId);
+  const isGroup = Boolean(record?.isGroup) || record?.type === 'group';
+  const room = useChatMessages(conversationId, isGroup);
   const { draft, setDraft, send, sending, failure } = useSendMessage(conversationId, room);
   useChatTyping(conversationId, draft);
   const typing = typingLine(useTypingPeers(conversationId), t);
   useReadMark(conversationId);
 
-  const isGroup = Boolean(record?.isGroup) || record?.type === 'group';
   const shownTitle = record?.displayTitle || record?.peerName || title || t('chat.title');
   const call = useRoomCall(conversationId, record, isGroup, shownTitle);
   const names = useMemo(
     () => (record && isGroup ? memberNames(record) : undefined),
     [record, isGroup],
   );
-  const { key, messages } = room;
+  const { key, keys, messages } = room;
   const hasNoKey = key === null;
   const subtitle = isGroup
     ? t('chat.groupSubtitle', { count: record?.memberCount ?? 0 })
@@ -99,8 +99,8 @@ function ChatRoom({ conversationId, title }: { conversationId: string; title?: s
         </View>
       ) : null}
       <View style={styles.body}>
-        {key && messages?.length ? (
-          <MessageList messages={messages} messageKey={key} ownId={ownId} names={names} />
+        {keys && messages?.length ? (
+          <MessageList messages={messages} messageKeys={keys} ownId={ownId} names={names} />
         ) : null}
         {messages?.length === 0 ? (
           <FEmpty

@@ -3,18 +3,19 @@ import { FlatList, StyleSheet } from 'react-native';
 import { idOf, isSameId } from '../../core/idOf';
 import { spacing } from '../../core/theme';
 import type { ChatMessage, ConversationRecord } from '../../gateway/endpoints/messaging';
+import type { ConversationKeys } from '../encryption/envelope';
 import { MessageRow } from './MessageRow';
 
 interface MessageListProps {
   /** Oldest first. */
   messages: readonly ChatMessage[];
-  messageKey: Uint8Array;
+  messageKeys: ConversationKeys;
   ownId: string;
   /** The names of a group's members by their ids; absent where two write. */
   names?: ReadonlyMap<string, string>;
 }
 
-export function MessageList({ messages, messageKey, ownId, names }: MessageListProps) {
+export function MessageList({ messages, messageKeys, ownId, names }: MessageListProps) {
   const list = useRef<FlatList<ChatMessage>>(null);
   // Drawn from its end: that is what people came for, however long it is.
   const newestFirst = useMemo(() => [...messages].reverse(), [messages]);
@@ -31,7 +32,7 @@ export function MessageList({ messages, messageKey, ownId, names }: MessageListP
         return (
           <MessageRow
             message={item}
-            messageKey={messageKey}
+            messageKeys={messageKeys}
             isOwn={isOwn}
             sender={names && !isOwn ? item.senderName || names.get(idOf(item.senderId)) : undefined}
           />

@@ -7,11 +7,12 @@ import { useTranslation } from '../../core/i18n';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
+import type { ConversationKeys } from '../encryption/envelope';
 import { openMessage, type OpenedMessage } from './openMessage';
 
 interface MessageRowProps {
   message: ChatMessage;
-  messageKey: Uint8Array;
+  messageKeys: ConversationKeys;
   isOwn: boolean;
   /** Shown above the text, where several people write. */
   sender?: string;
@@ -19,12 +20,12 @@ interface MessageRowProps {
 
 export const MessageRow = memo(function MessageRow({
   message,
-  messageKey,
+  messageKeys,
   isOwn,
   sender,
 }: MessageRowProps) {
   const { isRtl } = useNavigationDirection();
-  const opened = openMessage(message, messageKey);
+  const opened = openMessage(message, messageKeys);
   if (message.type === 'system') {
     return <AppText style={styles.system}>{typeof opened === 'object' ? opened.text : ''}</AppText>;
   }

@@ -14,7 +14,7 @@ test('messages stand in the order of their times, each once, and a repetition ch
 test('a message reads as its text, as one that cannot be opened, or as one to come', () => {
   const key = new Uint8Array(32).fill(1);
   const sealed = encryptChatBody(key, '[encrypted]');
-  const read = (body: string, type?: string) => openMessage({ id: '1', body, type }, key);
+  const read = (body: string, type?: string) => openMessage({ id: '1', body, type }, [key]);
   expect(read(sealed)).toEqual({ text: '[encrypted]' });
   expect(read('سلام')).toEqual({ text: 'سلام' });
   expect(read('[encrypted]')).toBe('pending');

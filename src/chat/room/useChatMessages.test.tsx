@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { api } from '../../gateway/api';
+import type { ChatMessage } from '../../gateway/endpoints/messaging';
+import { decryptChatBody } from '../encryption/envelope';
 import { ensureChatIdentity } from '../encryption/identity';
 import { DIRECT, KEYS } from '../encryption/vectorsFixture';
+import { previewOf } from '../list/previews';
 import { openMessage } from './openMessage';
 import { useChatMessages } from './useChatMessages';
 
@@ -9,27 +12,56 @@ jest.mock('../../gateway/api');
 jest.mock('../encryption/identity');
 
 const gateway = jest.mocked(api);
+const visit = () => renderHook(() => useChatMessages(DIRECT.conversationId));
+const getPhone = (name: 'even' | 'odd') =>
+  gateway.messagingGetConversationCrypto.mockResolvedValue({
+    data: { type: 'dm', peerPublicKey: KEYS[name] },
+  });
 
-it('reads on when the other one has a new phone', async () => {
+beforeEach(() => {
   jest.useFakeTimers();
   const identity = { publicKeyJwk: KEYS.sara, privateKeyJwk: KEYS.sara };
-  jest.mocked(ensureChatIdentity).mockResolvedValue(identity);
-  const phone = (name: 'even' | 'odd') => {
-    gateway.messagingGetConversationCrypto.mockResolvedValue({
-      data: { type: 'dm', peerPublicKey: KEYS[name] },
-    });
-    const message = { id: name, body: DIRECT.envelopes[name], createdAt: `2026-01-01 ${name}` };
-    gateway.messagingListMessages.mockResolvedValue({ data: [message] });
-  };
-  phone('even');
-  const room = renderHook(() => useChatMessages(DIRECT.conversationId));
-  await act(() => jest.advanceTimersByTimeAsync(3000));
-  phone('odd');
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  jest.mocked(ensureChatIdentity).mockReset().mockResolvedValue(identity);
+});
+afterEach(() => jest.useRealTimers());
 
-  const { key, messages } = room.result.current;
-  const texts = messages?.map((message) => openMessage(message, key!));
-  expect(texts).toEqual([{ text: DIRECT.text }, { text: DIRECT.text }]);
+it('reads on when the other one has a new phone, also in later visits', async () => {
+  const messages: ChatMessage[] = [];
+  const write = (name: 'even' | 'odd') => {
+    getPhone(name);
+    const body = DIRECT.envelopes[name];
+    messages.push({ id: name, body, createdAt: `2026-01-01 ${name}` });
+    gateway.messagingListMessages.mockImplementation(async () => ({
+      data: messages.map((message) => ({ ...message })),
+    }));
+  };
+  const read = async ({ result }: ReturnType<typeof visit>) => {
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+    const { keys, messages: shown } = result.current;
+    return shown?.map((message) => openMessage(message, keys!));
+  };
+  write('even');
+  const room = visit();
+  expect(await read(room)).toEqual([{ text: DIRECT.text }]);
+  write('odd');
+  expect(await read(room)).toEqual([{ text: DIRECT.text }, { text: DIRECT.text }]);
+  const id = DIRECT.conversationId;
+  const listed = { id, lastMessageAt: '2026-01-01 odd', lastMessagePreview: '[encrypted]' };
+  expect(previewOf(listed, { [id]: DIRECT.text })).toBe(DIRECT.text);
   room.unmount();
-  jest.useRealTimers();
+  const next = visit();
+  expect(await read(next)).toEqual([{ text: DIRECT.text }, { text: DIRECT.text }]);
+  next.unmount();
+});
+
+it('seals for the new phone of somebody who has not written from it yet', async () => {
+  gateway.messagingListMessages.mockResolvedValue({ data: [] });
+  getPhone('even');
+  const room = visit();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  getPhone('odd');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(decryptChatBody(room.result.current.key!, DIRECT.envelopes.odd)).toBe(DIRECT.text);
+  expect(ensureChatIdentity).toHaveBeenCalledTimes(1);
+  room.unmount();
 });

@@ -7,55 +7,57 @@ import type { ChatMessage } from '../../gateway/endpoints/messaging';
 import { failureKindOf } from '../../gateway/failures';
 import { WordlessFailure } from '../../platform/wordlessFailure';
 import { prepareConversationCrypto } from '../encryption/conversationKey';
-import { ensureChatIdentity } from '../encryption/identity';
+import type { ConversationKeys } from '../encryption/envelope';
+import { ensureChatIdentity, type ChatIdentity } from '../encryption/identity';
 import { noteLastMessage } from '../list/previews';
 import { addMessages } from './addMessages';
 import { openMessage } from './openMessage';
 
 const MESSAGES_MS = 2500;
-const KEY_RETRY_MS = 8000;
+const KEYS_MS = 8000;
 
-/** The conversation's key, and its messages from the moment that there is one. */
-export function useChatMessages(conversationId: string) {
-  const [key, setKey] = useState<Uint8Array | null>();
+/** The conversation's keys, and its messages from the moment that there are any. */
+export function useChatMessages(conversationId: string, isGroup = false) {
+  const [keys, setKeys] = useState<ConversationKeys | null>();
   const [messages, setMessages] = useState<readonly ChatMessage[]>();
   const [failure, setFailure] = useState<unknown>();
   // Sending looks for its message here before the screen has been drawn again.
   const newest = useRef<readonly ChatMessage[]>([]);
+  // Published for the visit, and anew when something doesn't open, but not at each look at the keys.
+  const identity = useRef<ChatIdentity>(undefined);
 
   const prepare = async () => {
     try {
-      setKey(await prepareConversationCrypto(conversationId, await ensureChatIdentity()));
+      identity.current = await ensureChatIdentity();
+      setKeys(await prepareConversationCrypto(conversationId, identity.current));
       setFailure(undefined);
     } catch (error) {
-      setKey(null);
+      setKeys(null);
       // What the cipher says of a key that doesn't fit is for developers.
       setFailure(failureKindOf(error) ? error : new WordlessFailure());
     }
   };
 
-  /** The other one may have a new phone: only the new key opens what comes from there. */
-  const renewKey = async (former: Uint8Array) => {
-    const present = await prepareConversationCrypto(conversationId, await ensureChatIdentity());
-    if (!present || String(present) === String(former)) return;
-    // What the former key opens stays open, and the rest gets its second chance as another message.
-    newest.current = newest.current.map((message) =>
-      openMessage(message, former) === 'failed' ? { ...message } : message,
-    );
-    setMessages(newest.current);
-    setKey(present);
+  /** The other one may have a new phone: what comes from there or goes there needs the new key. */
+  const renewKeys = async () => {
+    identity.current ??= await ensureChatIdentity();
+    const present = await prepareConversationCrypto(conversationId, identity.current);
+    if (!present) return;
+    notePreview(conversationId, newest.current, present);
+    if (String(present) !== String(keys)) setKeys(present);
   };
 
   const refresh = async () => {
-    if (!key) return;
+    if (!keys) return;
     try {
       const since = newest.current.at(-1)?.createdAt;
       const { data } = await api.messagingListMessages(conversationId, since);
       const all = addMessages(newest.current, listOf(data));
       const isKnown = all === newest.current;
       newest.current = all;
-      if (!isKnown && notePreview(conversationId, all, key) === 'failed') {
-        unawaited(() => renewKey(key));
+      if (!isKnown && notePreview(conversationId, all, keys) === 'failed') {
+        identity.current = undefined;
+        unawaited(renewKeys);
       }
       setMessages(all);
       setFailure(undefined);
@@ -65,8 +67,9 @@ export function useChatMessages(conversationId: string) {
     }
   };
 
-  usePoll(prepare, KEY_RETRY_MS, { enabled: !key });
-  usePoll(refresh, MESSAGES_MS, { enabled: Boolean(key) });
+  // A group keeps its key.
+  usePoll(keys ? renewKeys : prepare, KEYS_MS, { enabled: !keys || !isGroup });
+  usePoll(refresh, MESSAGES_MS, { enabled: Boolean(keys) });
 
   const hasArrived = useCallback(
     (body: string) => newest.current.some((message) => message.body === body),
@@ -74,8 +77,10 @@ export function useChatMessages(conversationId: string) {
   );
 
   return {
-    /** Undefined until it is known whether there is one, null when there is none. */
-    key,
+    /** Seals. Undefined until it is known whether there is one, null when there is none. */
+    key: keys && keys[0],
+    /** Open the messages. */
+    keys,
     /** Undefined until the first answer. */
     messages,
     /** Why the last request failed. */
@@ -86,9 +91,13 @@ export function useChatMessages(conversationId: string) {
   };
 }
 
-function notePreview(conversationId: string, messages: readonly ChatMessage[], key: Uint8Array) {
+function notePreview(
+  conversationId: string,
+  messages: readonly ChatMessage[],
+  keys: ConversationKeys,
+) {
   const last = messages.findLast(({ type }) => type !== 'system');
-  const opened = last && openMessage(last, key);
+  const opened = last && openMessage(last, keys);
   if (opened && opened !== 'pending')
     noteLastMessage(conversationId, last.createdAt, opened === 'failed' ? null : opened.text);
   return opened;
