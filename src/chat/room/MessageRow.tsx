@@ -4,11 +4,14 @@ import { AppText } from '../../core/AppText';
 import { formatTimeTehranShort } from '../../core/dates';
 import { useNavigationDirection } from '../../core/direction';
 import { useTranslation } from '../../core/i18n';
+import { ownText } from '../../core/ownText';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, tinted, typography } from '../../core/theme';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
 import type { ConversationKeys } from '../encryption/envelope';
 import { openMessage, type OpenedMessage } from './openMessage';
+
+const YOU = ['شما', 'You'] as const;
 
 interface MessageRowProps {
   message: ChatMessage;
@@ -24,27 +27,37 @@ export const MessageRow = memo(function MessageRow({
   isOwn,
   sender,
 }: MessageRowProps) {
+  const { t } = useTranslation();
   const { isRtl } = useNavigationDirection();
   const opened = openMessage(message, messageKeys);
   if (message.type === 'system') {
     return <AppText style={styles.system}>{typeof opened === 'object' ? opened.text : ''}</AppText>;
   }
+  const writer = isOwn ? ownText(YOU) : message.senderName || t('chat.someone');
   const side = isOwn === isRtl ? 'flex-start' : 'flex-end';
   return (
     <View style={[styles.bubble, { alignSelf: side }, isOwn && tinted(colors.systemGreen)]}>
       {sender ? <AppText style={styles.sender}>{ownWords(sender)}</AppText> : null}
-      <MessageText opened={opened} />
+      <MessageText opened={opened} writer={sender ? undefined : writer} />
       <AppText style={styles.time}>{formatTimeTehranShort(message.createdAt)}</AppText>
     </View>
   );
 });
 
-function MessageText({ opened }: { opened: OpenedMessage }) {
+/** The writer is for the screen reader, where only the bubble's side and colour tell who it was. */
+function MessageText({ opened, writer }: { opened: OpenedMessage; writer?: string }) {
   const { t } = useTranslation();
   if (opened === 'pending') return <ActivityIndicator size="small" color={colors.systemGreen} />;
-  if (opened === 'failed')
-    return <AppText style={styles.failed}>{t('chat.decryptFailed')}</AppText>;
-  return <AppText style={styles.text}>{ownWords(opened.text)}</AppText>;
+  const failed = opened === 'failed';
+  const text = failed ? t('chat.decryptFailed') : opened.text;
+  return (
+    <AppText
+      accessibilityLabel={writer && `${writer}: ${text}`}
+      style={failed ? styles.failed : styles.text}
+    >
+      {ownWords(text)}
+    </AppText>
+  );
 }
 
 const styles = StyleSheet.create({
