@@ -117,7 +117,11 @@ test('a shipment whose second request fails is there once, and goes on to custom
   await button(page, 'Arrived at customs').click();
   await button(page, /^Trout to Kazan.*At customs$/).waitFor();
   await button(page, /آستراخان.*Draft$/).click();
-  await until(async () => (await field('Seal number').inputValue()) === '', 'its own seal number');
+  const sealNumberIs = (number) =>
+    until(async () => (await field('Seal number').inputValue()) === number, number || 'no number');
+  await sealNumberIs('');
+  await button(page, /ولگوگراد.*Sealed$/).click();
+  await sealNumberIs('RU-70031');
   assert.deepEqual(page.faults, []);
 });
 

@@ -70,7 +70,7 @@ export function FisheriesExportsScreen() {
             expanded={isSameId(_id, expanded)}
             onToggle={() => setExpanded(isSameId(_id, expanded) ? '' : _id)}
             writing={writing}
-            sealNumber={sealNumbers[_id] ?? ''}
+            sealNumber={sealNumbers[_id] ?? shipment.sealNumber ?? ''}
             onSealNumber={(text) => setSealNumbers((all) => ({ ...all, [_id]: text }))}
           />
         );
