@@ -5,15 +5,19 @@ import { AppText } from './AppText';
 import { ownText } from './ownText';
 import { colors, spacing, typography } from './theme';
 
+/** The shape of a paper, as most photos are of one. */
+const PAGE = 0.7;
+
 interface PhotoProps {
   /** An image's address, or a data URL. */
   uri: string;
   label: string;
 }
 
-/** A record's photo, to be seen whole; an empty box would say that there is none. */
+/** A record's photo, as wide as its form; an empty box would say that there is none. */
 export function Photo({ uri, label }: PhotoProps) {
   const [failed, setFailed] = useState<string>();
+  const [aspectRatio, setAspectRatio] = useState(PAGE);
   if (failed === uri) {
     return (
       <View style={[styles.photo, styles.failed]}>
@@ -30,13 +34,14 @@ export function Photo({ uri, label }: PhotoProps) {
       source={{ uri }}
       resizeMode="contain"
       onError={() => setFailed(uri)}
-      style={styles.photo}
+      onLoad={({ nativeEvent: { source } }) => setAspectRatio(source.width / source.height)}
+      style={[styles.photo, { aspectRatio }]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  photo: { width: '100%', height: 200, borderRadius: 14, backgroundColor: colors.fill },
-  failed: { alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+  photo: { width: '100%', borderRadius: 14, backgroundColor: colors.fill },
+  failed: { height: 200, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
   text: { ...typography.footnote, color: colors.secondaryLabel },
 });
