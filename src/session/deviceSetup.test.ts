@@ -144,6 +144,15 @@ it('explains the battery exemption only to those who lack it', async () => {
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
+it('goes on when the notice about the battery is taken down, and opens no settings', async () => {
+  jest.mocked(showAlert).mockImplementation((_title, _message, _buttons, options) => {
+    options?.onDismiss?.();
+    return () => {};
+  });
+  expect(await requestBatterySetupOnce()).toBe(true);
+  expect(phone.openAppSettings).not.toHaveBeenCalled();
+});
+
 it.each([
   ['location refused', ['location'], true, ['location'], false],
   ['the exemption refused', [], false, ['location', 'notifications'], false],

@@ -115,23 +115,24 @@ export async function openAutoStartSettings(): Promise<unknown> {
 }
 
 /**
- * Asks for the battery exemption and then explains it. True says that the employee went through the
- * notice, not that the exemption holds.
+ * Asks for the battery exemption and then explains it. True says that the notice is over, not that
+ * the exemption holds.
  */
 export async function requestBatterySetupOnce(messages: PermissionMessages = {}): Promise<boolean> {
   if (await checkBatteryUnrestrictedForTracking()) return true;
   const texts = { ...BATTERY_MESSAGES, ...messages };
   await requestIgnoreBatteryOptimizations();
   try {
-    await new Promise<void>((resolve) =>
+    const isRead = await new Promise<boolean>((resolve) =>
       showAlert(
         texts.batterySetupTitle,
         texts.batterySetupMessage,
-        [{ text: texts.batterySetupButtonOpen, onPress: resolve }],
-        { cancelable: false },
+        [{ text: texts.batterySetupButtonOpen, onPress: () => resolve(true) }],
+        // The face check and a sign-out take it down.
+        { cancelable: false, onDismiss: () => resolve(false) },
       ),
     );
-    await openAppSettings();
+    if (isRead) await openAppSettings();
     return true;
   } catch {
     return false;
