@@ -159,20 +159,25 @@ test('a locked account gets no further than the notice', async () => {
   assert.deepEqual(page.faults, []);
 });
 
+/** Ends the face session, as an hour does. */
+async function lock(page) {
+  await page.evaluate(() => localStorage.setItem('velmFaceVerifiedUntil', '1'));
+  await device(page, 'setAppState', 'background');
+  await device(page, 'setAppState', 'active');
+  await button(page, 'Verify face').waitFor();
+}
+
 test('the lock takes open questions away, and one about a leave comes back', async () => {
   const page = await openSignedIn(SARA, { language: 'en' });
-  const lock = async () => {
-    await page.evaluate(() => localStorage.setItem('velmFaceVerifiedUntil', '1'));
-    await device(page, 'setAppState', 'background');
-    await device(page, 'setAppState', 'active');
-    await button(page, 'Verify face').waitFor();
+  const lockWithQuestion = async () => {
+    await lock(page);
     assert.equal(await page.getByRole('alert').or(page.getByRole('alertdialog')).count(), 0);
   };
   for (const name of [/^Fisheries\b/, /^Farms\./, /چشمه‌سار/, /^Inspections/, /^Delete/]) {
     await button(page, name).first().click();
   }
   await page.getByRole('alert').waitFor();
-  await lock();
+  await lockWithQuestion();
   await verifyFace(page);
 
   const refusal = { status: 409, body: { reason: 'early_leave_exit', message: 'Leaving early?' } };
@@ -181,9 +186,28 @@ test('the lock takes open questions away, and one about a leave comes back', asy
   await device(page, 'holdTag', FRONT_DOOR);
   const question = page.getByRole('alertdialog').filter({ hasText: 'Leaving early?' });
   await question.waitFor();
-  await lock();
+  await lockWithQuestion();
   await verifyFace(page);
   await button(question, 'تأیید').click();
   await until(async () => (await punchesOf('emp-sara')).length === 1, 'the punch');
+  assert.deepEqual(page.faults, []);
+});
+
+test('what is being written outlasts the lock, but not being left', async () => {
+  const page = await openSignedIn(SARA, { language: 'en' });
+  const text = page.getByRole('textbox', { name: 'Body' });
+  const begin = () => button(page, 'New letter').click();
+  await button(page, /^Letters/).click();
+  await begin();
+  await text.fill('Half a letter');
+  await lock(page);
+  await verifyFace(page);
+  await page.getByText(/^What you were writing is still there/).waitFor();
+  await button(page, /^Letters/).click();
+  await begin();
+  assert.equal(await text.inputValue(), 'Half a letter');
+  await device(page, 'back');
+  await begin();
+  assert.equal(await text.inputValue(), '');
   assert.deepEqual(page.faults, []);
 });

@@ -10,7 +10,7 @@ import { colors, spacing, typography } from '../core/theme';
 import { listOf } from '../core/listOf';
 import { LoadedPart, pullToRefresh } from '../core/LoadedPart';
 import { added } from '../core/proofs';
-import { useDraft } from '../core/useDraft';
+import { useLastingDraft } from '../core/useLastingDraft';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
@@ -26,7 +26,7 @@ export function BugReportScreen() {
   const contentPadding = useContentPadding();
   const reports = useLoad(readReports, { once: true });
   const [formShown, setFormShown] = useState(true);
-  const form = useDraft(EMPTY_DRAFT, problemsOf);
+  const form = useLastingDraft('bug report', EMPTY_DRAFT, problemsOf);
   const { write, busy } = useWrite('bug reports', reports);
 
   const submit = async () => {
@@ -40,6 +40,7 @@ export function BugReportScreen() {
       platform: 'android',
     };
     const isFiled = await write({
+      tries: form.tries,
       request: () => api.createBugReport(report),
       proof: added(
         (sent) => sent,

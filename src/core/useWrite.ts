@@ -24,6 +24,8 @@ type WriteOptions<Data, Answer> = GatewayWrite<Data, Answer> & {
   show?: (data: Data, answer: Answer | undefined) => Data;
   /** Reads what became of it, where the screen lists only what is still open. */
   read?: () => Promise<Data>;
+  /** Of a `useLastingDraft`. */
+  tries?: FormTries;
 };
 
 type ShownSource<Data> = Source<Data> & Partial<Pick<Loaded<Data>, 'reload' | 'setData'>>;
@@ -51,13 +53,14 @@ export function useWrite<Data = undefined>(
     failed = t('common.error'),
     show,
     read,
+    tries = form,
     ...one
   }: WriteOptions<Data, Answer>): Promise<Written<Answer> | undefined> => {
     let written: Written<Answer> | undefined;
     const told = read ? { ...shown, read } : shown;
     const attempt = async () => {
       try {
-        written = await writeOnce(`${about} ${key}`, told, one, form);
+        written = await writeOnce(`${about} ${key}`, told, one, tries);
         return written;
       } catch (failure) {
         // It was refused, or went another way, for what the screen doesn't show yet. While it is

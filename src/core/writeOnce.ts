@@ -69,6 +69,12 @@ const unclearNow = <Data>() =>
 /** What one form has tried since its last success: another content may be a correction of that. */
 export type FormTries = Record<string, readonly string[]>;
 
+/** Whether a new record of the form is on its way. */
+export function isBeingSent(form: FormTries): boolean {
+  const running = keptFor(currentSession(), underWay);
+  return Object.values(form).some((keys) => keys.some((key) => running.has(key)));
+}
+
 /**
  * Does one thing at the gateway, once however many presses that takes. Where an answer is lost, the
  * data tell what became of it: at once, or else before anything is sent again.

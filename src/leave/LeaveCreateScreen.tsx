@@ -19,7 +19,7 @@ import { SoftBanner } from '../core/SoftBanner';
 import { colors, spacing } from '../core/theme';
 import { TimeField } from '../core/TimeField';
 import { useAllLoaded } from '../core/useAllLoaded';
-import { useDraft } from '../core/useDraft';
+import { useLastingDraft } from '../core/useLastingDraft';
 import { useLoad } from '../core/useLoad';
 import { useWrite } from '../core/useWrite';
 import { api } from '../gateway/api';
@@ -41,7 +41,11 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
   const { t, i18n } = useTranslation();
   const contentPadding = useContentPadding();
   const { goBack } = useLeaveScreen();
-  const { draft, change, field, check } = useDraft(draftOf(route.params?.prefill), problemsOf);
+  const { draft, change, field, check, tries } = useLastingDraft(
+    'leave request',
+    draftOf(route.params?.prefill),
+    problemsOf,
+  );
   const managers = usePeople(api.getLeaveManagers);
   const successors = usePeople(api.getLeaveSuccessors);
   const quota = useLoad(readQuota, { once: true });
@@ -73,6 +77,7 @@ export function LeaveCreateScreen({ navigation, route }: ScreenProps<'LeaveCreat
     if (!check()) return;
     const request = requestOf(draft);
     const sent = await write({
+      tries,
       request: () => api.createLeaveRequest(request),
       proof: added((filed) => filed, request, isFiledAs),
       done: t('leave.submitSuccess'),

@@ -24,7 +24,7 @@ test('who closes a reply that went out unanswered, and writes it once more, send
     throw offline();
   });
   const reply = async (draftId: string) => {
-    const { result, unmount } = renderHook(() => useOutgoingLetter(draftId, 'answer to asked'));
+    const { result, unmount } = renderHook(() => useOutgoingLetter({}, draftId, 'answer to asked'));
     let sent: unknown;
     await act(async () => void (sent = await result.current.send({ body: 'Yes' })));
     unmount();
@@ -44,7 +44,8 @@ test('a letter whose draft arrives after a sign-out is not sent by the next empl
     return { data: { _id: 'letter' } };
   });
   const send = jest.spyOn(api, 'sendCorrespondenceLetter').mockResolvedValue({ success: true });
-  const { result } = renderHook(() => useOutgoingLetter());
+  const tries = {};
+  const { result } = renderHook(() => useOutgoingLetter(tries));
   await act(async () => void (await result.current.send({ body: 'a' })));
   expect(create).toHaveBeenCalledTimes(1);
   expect(send).not.toHaveBeenCalled();
@@ -63,7 +64,8 @@ test('a letter goes out while its folder can’t be listed, and no step of it tw
   });
   const update = jest.spyOn(api, 'updateCorrespondenceLetter').mockResolvedValue({ success: true });
   const send = jest.spyOn(api, 'sendCorrespondenceLetter');
-  const { result } = renderHook(() => useOutgoingLetter());
+  const tries = {};
+  const { result } = renderHook(() => useOutgoingLetter(tries));
   const press = async (button: 'send' | 'save' = 'send', body = 'a') => {
     let sent: unknown;
     await act(async () => void (sent = await result.current[button]({ body })));

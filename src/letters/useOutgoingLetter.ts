@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { useTranslation } from '../core/i18n';
 import { idOf, isSameId } from '../core/idOf';
 import { listOf } from '../core/listOf';
 import { added, decided } from '../core/proofs';
 import { useWrite } from '../core/useWrite';
-import { readAtPress } from '../core/writeOnce';
+import { readAtPress, type FormTries } from '../core/writeOnce';
 import { api } from '../gateway/api';
 import { currentSession, type Session } from '../gateway/currentSession';
 import type {
@@ -35,6 +34,9 @@ interface MadeDraft {
  */
 const unfinished = new WeakMap<Session, Map<string, MadeDraft>>();
 
+/** By the tries of its form, from the first one on until it is sent. */
+const made = new WeakMap<FormTries, MadeDraft>();
+
 const readFolder = async (folder: LetterFolder) =>
   listOf((await api.getCorrespondenceLetters({ folder, pageSize: 50 })).data);
 const readOwnLetters = async (): Promise<Letters> =>
@@ -57,17 +59,19 @@ async function readWithAnswers(letterId: string): Promise<Letters> {
  * whatever is changed between them: another one might be sent by mistake. `about` names the letter
  * where its draft doesn't.
  */
-export function useOutgoingLetter(letterId?: string, about = `letter ${letterId ?? ''}`) {
+export function useOutgoingLetter(
+  tries: FormTries,
+  letterId?: string,
+  about = `letter ${letterId ?? ''}`,
+) {
   const { t } = useTranslation();
   const letters = readAtPress<Letters>(() =>
     letterId ? readWithAnswers(letterId) : readOwnLetters(),
   );
   const { write, busy, busyKey } = useWrite(about, letters);
-  /** From this form's first try on, until it is sent. */
-  const made = useRef<MadeDraft>(undefined);
   const draftIdFor = (now: Letters | undefined, letter: LetterPayload) =>
     letterId ??
-    idOfMade(now, made.current) ??
+    idOfMade(now, made.get(tries)) ??
     idOfMade(now, unfinished.get(currentSession())?.get(JSON.stringify(letter)));
 
   const store = async (letter: LetterPayload, now: Letters | undefined) => {
@@ -76,7 +80,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
     const content = JSON.stringify(letter);
     const drafts = unfinished.get(currentSession()) ?? new Map<string, MadeDraft>();
     if (!letterId) {
-      made.current = draft;
+      made.set(tries, draft);
       drafts.set(content, draft);
       unfinished.set(currentSession(), drafts);
     }
@@ -88,7 +92,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
       draft.id = idOf((await fullAnswer(api.createCorrespondenceLetter(letter))).data);
     } catch (failure) {
       if (isRefusal(failure)) {
-        made.current = undefined;
+        made.delete(tries);
         drafts.delete(content);
       }
       throw failure;
@@ -97,7 +101,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
     return draft.id;
   };
   const finish: typeof write = async (one) => {
-    const written = await write(one);
+    const written = await write({ tries, ...one });
     if (written) unfinished.delete(currentSession());
     return written;
   };
@@ -134,7 +138,7 @@ export function useOutgoingLetter(letterId?: string, about = `letter ${letterId 
       },
       done: t('correspondence.sentMessage'),
     });
-    if (written) made.current = undefined;
+    if (written) made.delete(tries);
     return written;
   };
 

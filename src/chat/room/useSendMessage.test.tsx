@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { noteAppOpen } from '../../core/appClosing';
 import { toastError } from '../../core/toast';
 import { api } from '../../gateway/api';
 import { useSendMessage } from './useSendMessage';
@@ -63,4 +64,17 @@ it('gives a message that fails back to who has returned to its room meanwhile', 
   const third = openRoom([send.mock.calls.at(-1)![1]]);
   await act(failLate);
   expect(third.result.current.draft).toBe('');
+});
+
+it('has what was being typed when the app closed over the room', () => {
+  const closeApp = noteAppOpen();
+  const room = openRoom();
+  act(() => room.result.current.setDraft('Bring '));
+  closeApp();
+  room.unmount();
+  noteAppOpen();
+  const again = openRoom();
+  expect(again.result.current.draft).toBe('Bring ');
+  again.unmount();
+  expect(openRoom().result.current.draft).toBe('');
 });

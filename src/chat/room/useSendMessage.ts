@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { isAppClosing } from '../../core/appClosing';
 import { ownText } from '../../core/ownText';
 import { toastError } from '../../core/toast';
 import { unawaited } from '../../core/unawaited';
@@ -24,12 +25,12 @@ interface Unsure {
 
 interface LeftBehind {
   text: string;
-  unsure: Unsure | undefined;
-  failure: unknown;
+  unsure?: Unsure;
+  failure?: unknown;
   session: Session;
 }
 
-/** By room: what failed after people had left it, where it waits for them. */
+/** By room: what failed after people had left it, or was typed when the app closed over it. */
 const leftBehind = new Map<string, LeftBehind>();
 /** By room: gives it to those who are back already. */
 const givingBack = new Map<string, (left: LeftBehind) => void>();
@@ -46,9 +47,14 @@ export function useSendMessage(
   const busy = useRef(false);
   const unsure = useRef<Unsure>(undefined);
   const isOpen = useRef(true);
+  const [session] = useState(currentSession);
+  const typed = useRef(draft);
+  useEffect(() => {
+    typed.current = draft;
+  });
   useEffect(() => {
     const giveBack = (left: LeftBehind) => {
-      const isThere = left.unsure && hasArrived(left.unsure.body);
+      const isThere = left.unsure?.text === left.text && hasArrived(left.unsure.body);
       if (isThere || !left.session.stillMine()) return;
       unsure.current = left.unsure;
       setFailure(left.failure);
@@ -62,8 +68,13 @@ export function useSendMessage(
     return () => {
       isOpen.current = false;
       if (givingBack.get(conversationId) === giveBack) givingBack.delete(conversationId);
+      // What is being sent comes back by itself if it fails.
+      if (isAppClosing() && typed.current && !busy.current) {
+        const left = { text: typed.current, unsure: unsure.current, session };
+        leftBehind.set(conversationId, left);
+      }
     };
-  }, [conversationId, hasArrived]);
+  }, [conversationId, hasArrived, session]);
 
   /** The text that was given up as lost, once it has turned up in the conversation. */
   const takeFound = useCallback(() => {
@@ -103,7 +114,6 @@ export function useSendMessage(
   const send = async () => {
     const text = draft.trim();
     if (!text || !key || busy.current) return;
-    const session = currentSession();
     busy.current = true;
     setSending(true);
     setFailure(undefined);

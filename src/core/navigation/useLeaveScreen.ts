@@ -1,5 +1,6 @@
 import { CommonActions, StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
+import { forgetDraftsOf } from '../useLastingDraft';
 import { useMainNavigation, type Destination, type MainRoutes, type RouteName } from './MainRoutes';
 
 type Parameters<Name extends RouteName> = undefined extends MainRoutes[Name]
@@ -31,6 +32,7 @@ export function useLeaveScreen() {
       >,
     ) => {
       if (isOpen()) navigation.dispatch({ ...action, source, target: navigation.getState().key });
+      else forgetDraftsOf(source);
     };
     return {
       goBack: () => leave(StackActions.pop()),
@@ -43,7 +45,7 @@ export function useLeaveScreen() {
         leave(StackActions.replace(name, params)),
       /** By several screens, the last one on top. */
       replaceWithAll: (...screens: readonly Destination[]) => {
-        if (!isOpen()) return;
+        if (!isOpen()) return forgetDraftsOf(source);
         const state = navigation.getState();
         const routes = state.routes.flatMap<{ name: RouteName }>((route) =>
           route.key === source ? screens : route,

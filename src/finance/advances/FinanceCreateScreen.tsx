@@ -15,7 +15,7 @@ import { AmountField } from '../../core/NumberField';
 import { added } from '../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../core/ScreenScrollLayout';
 import { colors, spacing, typography } from '../../core/theme';
-import { useDraft } from '../../core/useDraft';
+import { useLastingDraft } from '../../core/useLastingDraft';
 import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import { useAuth } from '../../session/AuthProvider';
@@ -28,13 +28,14 @@ export function FinanceCreateScreen() {
   const { goBack } = useLeaveScreen();
   const { user } = useAuth();
   const organizations = useMemo(() => organizationChoices(user), [user]);
-  const form = useDraft(EMPTY_DRAFT, (draft) => problemsOf(draft, organizations));
+  const form = useLastingDraft('advance', EMPTY_DRAFT, (draft) => problemsOf(draft, organizations));
   const { busy, write } = useWrite('advances', readAdvances);
 
   const submit = async () => {
     if (!form.check()) return;
     const request = newAdvance(form.draft, organizations);
     const isSent = await write({
+      tries: form.tries,
       request: () => api.createAdvanceRequest(request),
       proof: added(
         (now) => now,

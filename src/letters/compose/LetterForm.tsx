@@ -8,7 +8,7 @@ import { useTranslation } from '../../core/i18n';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { ownWords } from '../../core/ownWords';
 import { colors, spacing, typography } from '../../core/theme';
-import { useDraft } from '../../core/useDraft';
+import { useLastingDraft } from '../../core/useLastingDraft';
 import type { LetterRecord } from '../../gateway/endpoints/correspondence';
 import { useOutgoingLetter } from '../useOutgoingLetter';
 import { draftOf, payloadOf, problemsOf } from './letterDraft';
@@ -26,8 +26,8 @@ interface LetterFormProps {
 export function LetterForm({ letterId, letter, isReply }: LetterFormProps) {
   const { t } = useTranslation();
   const { goBack, returnTo } = useLeaveScreen();
-  const form = useDraft(draftOf(letter), problemsOf(isReply));
-  const { busy, busyKey, save, send } = useOutgoingLetter(letterId);
+  const form = useLastingDraft(`letter ${letterId ?? ''}`, draftOf(letter), problemsOf(isReply));
+  const { busy, busyKey, save, send } = useOutgoingLetter(form.tries, letterId);
   const { draft, change, field, check } = form;
 
   const sendLetter = async () => {

@@ -19,7 +19,7 @@ import { readLetter } from '../readLetter';
 import { LetterHead } from './LetterHead';
 import { LetterText } from './LetterText';
 import { ReplyPanel } from './ReplyPanel';
-import { useReply } from './useReply';
+import { useReply, type Reply } from './useReply';
 
 /** A pressed notification may put another letter here; a begun reply belongs to the former one. */
 export function CorrespondenceDetailScreen({ route }: ScreenProps<'CorrespondenceDetail'>) {
@@ -31,7 +31,6 @@ function LetterDetail({ letterId }: { letterId: string }) {
   const { t } = useTranslation();
   const { replaceWith } = useLeaveScreen();
   const letter = useLoad(() => readLetter(letterId), { once: true });
-  const reply = useReply(letterId, letter);
   const { data } = letter;
 
   const draft = data && isDraft(data) ? data : undefined;
@@ -51,23 +50,32 @@ function LetterDetail({ letterId }: { letterId: string }) {
       }}
       loaded={draft ? { ...letter, data: undefined } : letter}
     >
-      {(shown) => (
-        <View style={styles.content}>
-          <LetterHead letter={shown} />
-          <Actions letter={shown} letterId={letterId} loaded={letter} reply={reply} />
-          {reply.isOpen ? <ReplyPanel reply={reply} /> : null}
-          <LetterText letter={shown} />
-        </View>
-      )}
+      {(shown) => <ReadLetter letter={shown} letterId={letterId} loaded={letter} />}
     </LoadedScreen>
   );
 }
 
-interface ActionsProps {
+interface ReadLetterProps {
   letter: LetterRecord;
   letterId: string;
   loaded: Loaded<LetterRecord>;
-  reply: ReturnType<typeof useReply>;
+}
+
+function ReadLetter(props: ReadLetterProps) {
+  const { letter, letterId, loaded } = props;
+  const reply = useReply(letterId, loaded);
+  return (
+    <View style={styles.content}>
+      <LetterHead letter={letter} />
+      <Actions {...props} reply={reply} />
+      {reply.isOpen ? <ReplyPanel reply={reply} /> : null}
+      <LetterText letter={letter} />
+    </View>
+  );
+}
+
+interface ActionsProps extends ReadLetterProps {
+  reply: Reply;
 }
 
 function Actions({ letter, letterId, loaded, reply }: ActionsProps) {

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
-import { useDraft, type Problems } from '../../core/useDraft';
+import type { Problems } from '../../core/useDraft';
+import { useLastingDraft } from '../../core/useLastingDraft';
 import { listOf } from '../../core/listOf';
 import { added } from '../../core/proofs';
 import type { Loaded } from '../../core/useLoad';
@@ -14,6 +14,8 @@ import { useOutgoingLetter } from '../useOutgoingLetter';
 
 interface ReplyDraft {
   body: string;
+  /** None until the gateway has made it. */
+  draftId?: string;
 }
 
 const problemsOf = ({ body }: ReplyDraft): Problems<ReplyDraft> => ({
@@ -23,11 +25,11 @@ const problemsOf = ({ body }: ReplyDraft): Problems<ReplyDraft> => ({
 /** The answer to one letter. The gateway makes its draft, and knows whom it goes to. */
 export function useReply(letterId: string, { data, read, newest }: Loaded<LetterRecord>) {
   const { goBack } = useLeaveScreen();
-  const [draftId, setDraftId] = useState<string>();
+  const form = useLastingDraft<ReplyDraft>(`reply to ${letterId}`, { body: '' }, problemsOf);
+  const { draftId } = form.draft;
   // The letter isn't loaded again after it: the conversation would show the empty draft.
   const { write, busy: preparing } = useWrite(`reply to ${letterId}`, { data, read, newest });
-  const outgoing = useOutgoingLetter(draftId, `answer to ${letterId}`);
-  const form = useDraft<ReplyDraft>({ body: '' }, problemsOf);
+  const outgoing = useOutgoingLetter(form.tries, draftId, `answer to ${letterId}`);
 
   const open = async () => {
     const draft = await write({
@@ -43,12 +45,12 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
       ),
     });
     if (!draft) return;
-    form.reset({ body: draft.answer?.data?.body ?? '' });
-    setDraftId(draft.id);
+    form.reset({ body: draft.answer?.data?.body ?? '', draftId: draft.id });
   };
 
   const send = async () => {
-    const sent = form.check() && (await outgoing.send({ body: form.draft.body.trim() }));
+    if (!form.check()) return;
+    const sent = await outgoing.send({ body: form.draft.body.trim() });
     if (!sent) return;
     emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'reply', id: sent.id });
     goBack();
@@ -60,7 +62,7 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
     sending: outgoing.busy,
     body: form.field('body'),
     open,
-    close: () => setDraftId(undefined),
+    close: () => form.reset(),
     send,
   };
 }

@@ -30,7 +30,7 @@ import { isComplete, STEP_FIELDS } from './checks';
 import { DestinationStep } from './DestinationStep';
 import { buildMissionRequest, isKeptAs } from './draft';
 import { TimeStep } from './TimeStep';
-import { useMissionChoices, type LoadedChoices } from './useMissionChoices';
+import { useMissionChoices, type LoadedChoices, type MissionChoices } from './useMissionChoices';
 import { useMissionDraft } from './useMissionDraft';
 
 const LAST_STEP = 2;
@@ -92,13 +92,33 @@ const OVER = [
   'This request no longer waits for the manager, so it can’t be changed.',
 ] as const;
 
-function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
+function RequestForm(props: RequestFormProps) {
+  const contentPadding = useContentPadding();
+  const choices = useMissionChoices();
+  const { companies } = choices;
+  if (!props.missionId && companies.loading) return <FullScreenSpinner />;
+  if (!props.missionId && !companies.data?.length) {
+    return (
+      <ScreenScrollLayout lead={props.lead} contentContainerStyle={contentPadding}>
+        <NoCompanies companies={companies} />
+      </ScreenScrollLayout>
+    );
+  }
+  return <RequestSteps {...props} choices={choices} />;
+}
+
+function RequestSteps({
+  missionId,
+  source,
+  isOver,
+  lead,
+  choices,
+}: RequestFormProps & { choices: MissionChoices }) {
   const isEdit = Boolean(missionId);
   const { t } = useTranslation();
   const contentPadding = useContentPadding();
   const { goBack } = useLeaveScreen();
-  const choices = useMissionChoices();
-  const form = useMissionDraft(source, choices.managers.data);
+  const form = useMissionDraft(source, choices.managers.data, missionId);
   const { draft, rate } = form;
   // The list may leave the mission out, or some of what is changed.
   const { busy, write } = useWrite<readonly MissionRecord[]>(
@@ -145,6 +165,7 @@ function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
           failed: t('missionCreate.saveError'),
         })
       : await write({
+          tries: form.tries,
           request: () => api.createMission(request),
           correct: (id) => api.updateMission(id, request),
           proof: added((now) => now, request, isKeptAs),
@@ -156,15 +177,6 @@ function RequestForm({ missionId, source, isOver, lead }: RequestFormProps) {
     emitAppEvent(AppEvent.MISSION, change);
     goBack();
   };
-
-  if (!isEdit && choices.companies.loading) return <FullScreenSpinner />;
-  if (!isEdit && !choices.companies.data?.length) {
-    return (
-      <ScreenScrollLayout lead={lead} contentContainerStyle={contentPadding}>
-        <NoCompanies companies={choices.companies} />
-      </ScreenScrollLayout>
-    );
-  }
 
   const steps = (
     [

@@ -12,6 +12,8 @@ export interface MissionDraft extends Omit<MissionRequest, 'sheba'> {
   /** An IBAN of the profile, or `CUSTOM_SHEBA`. */
   shebaChoice: string;
   customSheba: string;
+  /** The place for which the stay was chosen by hand. */
+  stayChosenFor: string;
 }
 
 export const emptyDraft = (shebas: readonly ShebaEntry[]): MissionDraft => ({
@@ -35,6 +37,7 @@ export const emptyDraft = (shebas: readonly ShebaEntry[]): MissionDraft => ({
   accommodationType: 'none',
   shebaChoice: shebas[0]?.value ?? CUSTOM_SHEBA,
   customSheba: '',
+  stayChosenFor: '',
 });
 
 /** The request that a stored mission was, to be changed or sent anew. */
@@ -120,12 +123,14 @@ export const isKeptAs = (mission: MissionRecord, request: MissionRequest): boole
 
 export const DAILY_HOURS = { workHoursStart: '09:00', workHoursEnd: '21:00' };
 
-/** What follows from other fields: an hourly mission has one day, and a manager needs no copy. */
+/** What follows from other fields: an hourly mission has one day and no stay, and a manager needs no copy. */
 export function tidyDraft(draft: MissionDraft): MissionDraft {
-  const { missionType, startDate, endDate, managerId, ccUserIds } = draft;
+  const { missionType, startDate, endDate, managerId, ccUserIds, stayChosenFor } = draft;
+  const isHourly = missionType === 'hourly';
   return {
     ...draft,
-    endDate: missionType === 'hourly' && startDate ? startDate : endDate,
+    endDate: isHourly && startDate ? startDate : endDate,
+    stayChosenFor: isHourly ? '' : stayChosenFor,
     ccUserIds: ccUserIds.filter((id) => id !== managerId),
   };
 }

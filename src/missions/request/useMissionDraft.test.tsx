@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { act, cleanup, render } from '@testing-library/react';
+import { noteAppOpen } from '../../core/appClosing';
 import type { Choices } from '../../core/ChoiceSheet';
 import { api } from '../../gateway/api';
 import type { RateSnapshot } from '../../gateway/endpoints/missionRequests';
@@ -101,4 +102,15 @@ test.each([
   jest.mocked(api.getMissionRateForPlace).mockRejectedValue(refusal);
   await change({ province: 'south', city: 'port' });
   expect(rate()).toBe(expected);
+});
+
+test('a stay that was chosen is kept when the app closes over the form', async () => {
+  const closeApp = noteAppOpen();
+  const { change, stay } = await openForm();
+  await change({ province: 'south', city: 'port' });
+  await stay('hotel');
+  closeApp();
+  cleanup();
+  const { read } = await openForm();
+  expect(read()).toMatchObject({ city: 'port', accommodationType: 'hotel' });
 });

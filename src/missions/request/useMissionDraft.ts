@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { Choices } from '../../core/ChoiceSheet';
 import { resolveUserMissionShebas } from '../../core/iban';
-import { useDraft } from '../../core/useDraft';
+import { useLastingDraft } from '../../core/useLastingDraft';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import { failureKindOf, isRefusal } from '../../gateway/failures';
@@ -12,11 +12,16 @@ import { problemsOf } from './checks';
 import { draftFromMission, emptyDraft, tidyDraft, type MissionDraft } from './draft';
 
 /** A request as it is filled in, begun from an earlier mission where one is given. */
-export function useMissionDraft(mission: MissionRecord | null, managers: Choices = []) {
+export function useMissionDraft(
+  mission: MissionRecord | null,
+  managers: Choices = [],
+  missionId = mission?._id,
+) {
   const { user } = useAuth();
   const shebas = resolveUserMissionShebas(user);
   const empty = emptyDraft(shebas);
-  const form = useDraft(
+  const form = useLastingDraft(
+    `mission request ${missionId ?? ''}`,
     mission ? tidyDraft(draftFromMission(mission, empty, shebas)) : empty,
     problemsOf,
     tidyDraft,
@@ -56,31 +61,24 @@ function useRate({ province, city }: MissionDraft) {
  */
 function useAccommodationOf(
   rate: RateSnapshot | null | undefined,
-  { province, city, missionType }: MissionDraft,
+  { province, city, missionType, stayChosenFor }: MissionDraft,
   change: (update: (draft: MissionDraft) => Partial<MissionDraft>) => void,
 ) {
   const place = `${province}\n${city}`;
   const proposedFor = useRef<boolean>(undefined);
-  const chosenFor = useRef<string>(undefined);
   const hasResidence = rate ? rate.hasAccommodation === true : undefined;
   useEffect(() => {
-    if (missionType === 'hourly') {
-      proposedFor.current = undefined;
-      chosenFor.current = undefined;
-    } else if (!city) {
+    if (missionType === 'hourly' || !city) {
       proposedFor.current = undefined;
     } else if (hasResidence !== undefined && hasResidence !== proposedFor.current) {
       proposedFor.current = hasResidence;
-      if (chosenFor.current === place) return;
+      if (stayChosenFor === place) return;
       change(({ accommodationType }) => ({
         accommodationType: proposedStay(accommodationType, hasResidence),
       }));
     }
-  }, [hasResidence, missionType, city, place, change]);
-  return (accommodationType: string) => {
-    chosenFor.current = place;
-    change(() => ({ accommodationType }));
-  };
+  }, [hasResidence, missionType, city, place, stayChosenFor, change]);
+  return (accommodationType: string) => change(() => ({ accommodationType, stayChosenFor: place }));
 }
 
 function proposedStay(chosen: string, hasResidence: boolean): string {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../core/Button';
 import { F_ACCENT, FCard } from '../../../core/cards';
@@ -10,34 +9,37 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { added } from '../../../core/proofs';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { spacing } from '../../../core/theme';
-import { useDraft } from '../../../core/useDraft';
+import { useLastingDraft } from '../../../core/useLastingDraft';
 import { useWrite } from '../../../core/useWrite';
-import { readAtPress } from '../../../core/writeOnce';
+import { readAtPress, type FormTries } from '../../../core/writeOnce';
 import { api } from '../../../gateway/api';
 import { WATER_SOURCES } from '../../domain/options';
 import { savedTexts } from '../../kit/savedTexts';
 import { EMPTY_FARM, farmsNamed, isSameFarm } from './newFarm';
+
+/** By the tries of a form: a farm whose answer was lost may have been renamed since. */
+const triedNames = new WeakMap<FormTries, readonly string[]>();
 
 /** Registers a farm with what is known of it on the phone, and asks for its tonnage next. */
 export function FisheriesFarmNewScreen() {
   const { t, i18n } = useTranslation();
   const contentPadding = useContentPadding();
   const { goBack, returnTo, replaceWithAll } = useLeaveScreen();
-  const { draft, field, check } = useDraft(EMPTY_FARM, ({ name }) => ({
+  const { draft, field, check, tries } = useLastingDraft('farm', EMPTY_FARM, ({ name }) => ({
     name: !name.trim() && 'fisheries.farmNameRequired',
   }));
-  /** One whose answer was lost may have been renamed since. */
-  const names = useRef<string[]>([]);
+  const names = () => triedNames.get(tries) ?? [];
   const { busy, write } = useWrite(
     'farms',
-    readAtPress(() => farmsNamed(names.current)),
+    readAtPress(() => farmsNamed(names())),
   );
 
   const save = async () => {
     if (!check()) return;
-    names.current = [...new Set([...names.current, draft.name.trim()])];
+    triedNames.set(tries, [...new Set([...names(), draft.name.trim()])]);
     const farm = { ...draft, ponds: [] };
     const written = await write({
+      tries,
       request: () => api.createFisheriesFarm(farm),
       correct: (id) => api.updateFisheriesFarm(id, draft),
       proof: added((now) => now, farm, isSameFarm),

@@ -12,7 +12,8 @@ import { FormFocusProvider } from '../../../core/formFocus';
 import { useTranslation } from '../../../core/i18n';
 import { idOf, isSameId } from '../../../core/idOf';
 import { colors, spacing, typography } from '../../../core/theme';
-import { useDraft } from '../../../core/useDraft';
+import { useLastingDraft } from '../../../core/useLastingDraft';
+import type { FormTries } from '../../../core/writeOnce';
 import type {
   FarmRecord,
   FisheriesInspector,
@@ -40,7 +41,7 @@ interface FisheriesInspectionFormProps {
   /** Something else is, and the form has to wait. */
   waiting?: boolean;
   /** Called with what passed the checks; the moment of a new inspection is its sender's to add. */
-  onSubmit: (inspection: InspectionBody) => void;
+  onSubmit: (inspection: InspectionBody, tries: FormTries) => void;
   onCancel?: () => void;
   inspectorPool?: readonly FisheriesInspector[];
   /** May hand a stored inspection on. */
@@ -62,13 +63,17 @@ export function FisheriesInspectionForm({
   const isNew = !initial;
   const problemsOf = (draft: InspectionForm) =>
     inspectionProblems(draft, { isNew, hasPool: inspectorPool.length > 0 });
-  const form = useDraft(inspectionToForm(initial, farm), problemsOf);
+  const form = useLastingDraft(
+    `inspection ${initial?._id ?? ''} of farm ${farm._id}`,
+    inspectionToForm(initial, farm),
+    problemsOf,
+  );
   const [openedAt] = useState(() => new Date());
   const { draft, change, field } = form;
   const maker = initial?.createdByName || draft.createdByName;
 
   const save = () => {
-    if (form.check()) onSubmit(buildInspectionPayload(draft));
+    if (form.check()) onSubmit(buildInspectionPayload(draft), form.tries);
   };
 
   const inspectors = inspectorPool.map(({ userId, name }) => ({

@@ -73,9 +73,10 @@ function NewInspection({ farm, access, loaded }: InspectionProps) {
         busy={busy}
         inspectorPool={access.pool}
         canReassign
-        onSubmit={async (inspection) => {
+        onSubmit={async (inspection, tries) => {
           const recorded = { ...inspection, ...recordedNow() };
           const written = await write({
+            tries,
             request: () => api.createFisheriesInspection(farm._id, recorded),
             correct: (id) => api.updateFisheriesInspection(farm._id, id, recorded),
             proof: added((now) => now.inspections, inspection, isSameInspection),

@@ -13,7 +13,7 @@ import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { ownWords } from '../../../core/ownWords';
 import { PhotoField } from '../../../core/PhotoField';
 import { colors, spacing, typography } from '../../../core/theme';
-import { useDraft } from '../../../core/useDraft';
+import { useLastingDraft } from '../../../core/useLastingDraft';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -72,7 +72,7 @@ function LabForm({ loaded, lab, onDone }: LabFormProps) {
   const { t } = useTranslation();
   const labId = idOf(lab._id);
   const [opened] = useState(() => labDraft(lab));
-  const { draft, field } = useDraft(opened);
+  const { draft, field } = useLastingDraft(`lab ${labId}`, opened);
   const editOf = useEdit();
   const { busy, write } = useWrite(`lab ${labId}`, loaded);
   const save = async () => {

@@ -13,7 +13,7 @@ import type { ScreenProps } from '../../../core/navigation/MainRoutes';
 import { useLeaveScreen } from '../../../core/navigation/useLeaveScreen';
 import { added } from '../../../core/proofs';
 import { spacing } from '../../../core/theme';
-import { useDraft } from '../../../core/useDraft';
+import { useLastingDraft } from '../../../core/useLastingDraft';
 import type { Loaded } from '../../../core/useLoad';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
@@ -100,13 +100,15 @@ function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
     lines: draftLines(estimate),
     notes: estimate?.notes ?? '',
   }));
-  const { draft, change, field, check } = useDraft(initial, ({ lines }) => ({
-    lines: lineProblem(lines)?.text,
-  }));
+  const estimateId = estimate && estimateIdOf(estimate);
+  const { draft, change, field, check, tries } = useLastingDraft(
+    `estimate ${estimateId ?? ''} of farm ${farmId}`,
+    initial,
+    ({ lines }) => ({ lines: lineProblem(lines)?.text }),
+  );
   const { lines } = draft;
   const flawOf = useRowProblem(field('lines'), lineProblem(lines));
   const [opened] = useState(() => estimate && storedBody(estimate));
-  const estimateId = estimate && estimateIdOf(estimate);
   const editOf = useEdit();
   const { busy, write } = useWrite(`estimates of farm ${farmId}`, loaded);
 
@@ -134,7 +136,7 @@ function EstimateForm({ farmId, loaded, estimate }: EstimateFormProps) {
             correct: (id: string) => api.updateFisheriesTonnageEstimate(farmId, id, body),
             proof: added((now: FarmRecord) => now.tonnageEstimates, body, isSameEstimate),
           };
-    if (await write({ key: estimateId, ...filing, ...savedTexts() })) goBack();
+    if (await write({ key: estimateId, tries, ...filing, ...savedTexts() })) goBack();
   };
 
   return (

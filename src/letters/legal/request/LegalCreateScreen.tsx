@@ -11,7 +11,7 @@ import { ScreenLead } from '../../../core/ScreenLead';
 import { ScreenScrollLayout, useContentPadding } from '../../../core/ScreenScrollLayout';
 import { StepButtons } from '../../../core/StepButtons';
 import { colors, spacing } from '../../../core/theme';
-import { useDraft } from '../../../core/useDraft';
+import { useLastingDraft } from '../../../core/useLastingDraft';
 import { useWrite } from '../../../core/useWrite';
 import { api } from '../../../gateway/api';
 import { useAuth } from '../../../session/AuthProvider';
@@ -35,7 +35,7 @@ export function LegalCreateScreen() {
   const contentPadding = useContentPadding();
   const { goBack, replaceWith } = useLeaveScreen();
   const { user } = useAuth();
-  const form = useDraft(EMPTY_DRAFT, problemsOf);
+  const form = useLastingDraft('contract request', EMPTY_DRAFT, problemsOf);
   const { write, busy } = useWrite('contracts', readRequests);
   const [step, setStep] = useState(0);
   const [isStopping, setStopping] = useState(false);
@@ -57,6 +57,7 @@ export function LegalCreateScreen() {
     }
     const request = newLegalRequest(form.draft);
     const filed = await write({
+      tries: form.tries,
       request: () => api.createLegalContract(request),
       proof: added((requests) => requests, request, isFiledBy(user)),
       done: t('legal.create.submitted'),
