@@ -70,7 +70,14 @@ test('a letter reaches its reader once, is answered, and gets its number', async
 
   await pressNotification(hossein, 'New letter');
   await hossein.getByText('جلسه فردا ساعت ۱۰ است.').waitFor();
-  await button(hossein, 'Reply').click();
+  const reply = button(hossein, 'Reply');
+  await reply.click();
+  await button(hossein, 'Cancel').click();
+  await reply.click();
+  await hossein.getByRole('textbox').waitFor();
+  await device(hossein, 'back');
+  for (const name of [/^Letters/, /^Inbox/, /دعوت به جلسه/]) await button(hossein, name).click();
+  await reply.click();
   await hossein.getByRole('textbox').fill('می‌آیم');
   await control('POST', 'answers', { path: '/send$', times: 1, drop: true });
   await button(hossein, 'Send').click();
@@ -81,7 +88,7 @@ test('a letter reaches its reader once, is answered, and gets its number', async
   assert.deepEqual(
     answer.map(({ body, recipients }) => [body, recipients.map(({ userId }) => userId)]),
     [['می‌آیم', ['emp-sara', 'emp-kaveh']]],
-    'a second try sends the same draft',
+    'a reply that was given up, or not sent, goes on with the same draft',
   );
 
   const archive = await openSignedInPhone(ARCHIVE, english);

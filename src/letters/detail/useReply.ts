@@ -1,4 +1,6 @@
+import { useRef } from 'react';
 import { AppEvent, emitAppEvent } from '../../core/events';
+import { idOf, isSameId } from '../../core/idOf';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import type { Problems } from '../../core/useDraft';
 import { useLastingDraft } from '../../core/useLastingDraft';
@@ -9,6 +11,8 @@ import { useWrite } from '../../core/useWrite';
 import { api } from '../../gateway/api';
 import type { LetterRecord } from '../../gateway/endpoints/correspondence';
 import { WordlessFailure } from '../../platform/wordlessFailure';
+import { useAuth } from '../../session/AuthProvider';
+import { sessionUserId } from '../../session/sessionUser';
 import { isDraft } from '../letter';
 import { useOutgoingLetter } from '../useOutgoingLetter';
 
@@ -30,8 +34,11 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
   // The letter isn't loaded again after it: the conversation would show the empty draft.
   const { write, busy: preparing } = useWrite(`reply to ${letterId}`, { data, read, newest });
   const outgoing = useOutgoingLetter(form.tries, draftId, `answer to ${letterId}`);
+  const ownId = sessionUserId(useAuth().user);
+  /** As the gateway made it, until it is sent: a reply that was given up is begun again with it. */
+  const begun = useRef(emptyReplyIn(data, ownId));
 
-  const open = async () => {
+  const begin = async (): Promise<ReplyDraft | undefined> => {
     const draft = await write({
       request: async () => {
         const answer = await api.replyCorrespondenceLetter(letterId);
@@ -44,12 +51,16 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
         ({ parentLetterId }, parent) => String(parentLetterId) === parent,
       ),
     });
-    if (!draft) return;
-    form.reset({ body: draft.answer?.data?.body ?? '', draftId: draft.id });
+    return draft && { body: draft.answer?.data?.body ?? '', draftId: draft.id };
+  };
+  const open = async () => {
+    begun.current ??= await begin();
+    if (begun.current) form.reset(begun.current);
   };
 
   const send = async () => {
     if (!form.check()) return;
+    begun.current = undefined;
     const sent = await outgoing.send({ body: form.draft.body.trim() });
     if (!sent) return;
     emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'reply', id: sent.id });
@@ -65,6 +76,18 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
     close: () => form.reset(),
     send,
   };
+}
+
+/** What the employee began on an earlier visit and never wrote. */
+function emptyReplyIn(letter: LetterRecord | undefined, ownId: string): ReplyDraft | undefined {
+  const draft = listOf(letter?.thread).find(
+    (one) =>
+      isDraft(one) &&
+      !one.body &&
+      isSameId(one.parentLetterId, letter?._id) &&
+      isSameId(one.fromUserId, ownId),
+  );
+  return draft && { body: '', draftId: idOf(draft) };
 }
 
 export type Reply = ReturnType<typeof useReply>;
