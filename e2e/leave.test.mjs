@@ -75,6 +75,35 @@ test('a leave goes from the request over three people to its early end', async (
   assert.deepEqual(sara.faults, []);
 });
 
+test('a double press approves one leave, and not the next one as well', async () => {
+  const page = await openSignedIn(MANAGER, {
+    language: 'en',
+    prepare: async () => {
+      const [leave] = await control('GET', 'state/leave/requests');
+      const waiting = ['1', '2', '3'].map((_id) => ({ ...leave, _id }));
+      await control('PUT', 'state/leave/requests', waiting);
+    },
+  });
+  await button(page, /^Leave/).click();
+  await button(page, /^Needs your action\. 3\./).click();
+  await button(page, 'Approve')
+    .first()
+    .evaluate(async (pressed) => {
+      const { x, y } = pressed.getBoundingClientRect();
+      const underFinger = () => document.elementFromPoint(x + 20, y + 20);
+      const frame = () => new Promise(window.requestAnimationFrame);
+      while (!pressed.contains(underFinger())) await frame();
+      underFinger().click();
+      while (pressed.isConnected) await frame();
+      underFinger().click();
+    });
+  await button(page, 'Reject').nth(1).waitFor();
+  assert.equal((await sent('PUT', '/requests/./approve')).length, 1);
+  await button(page, 'Approve').first().click();
+  await until(async () => (await sent('PUT', '/requests/./approve')).length === 2);
+  assert.deepEqual(page.faults, []);
+});
+
 test('a request that nobody looked at is filed again, refused, and returned by HR', async () => {
   const sara = await openSignedIn(SARA, { viewport: SMALL });
   await button(sara, /^مرخصی/).click();
