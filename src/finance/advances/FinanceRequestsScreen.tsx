@@ -57,7 +57,7 @@ export function FinanceRequestsScreen({ route }: ScreenProps<'FinanceRequests'>)
         show: (now) => now.filter(({ _id }) => !isSameId(_id, id)),
       });
     showAlert(t('common.confirm'), t('finance.cancelConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.back'), style: 'cancel' },
       { text: t('finance.cancelRequest'), style: 'destructive', onPress: () => void cancel() },
     ]);
   };

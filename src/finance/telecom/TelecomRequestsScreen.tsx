@@ -100,7 +100,7 @@ export function TelecomRequestsScreen() {
         failed: t('telecom.unmarkFailed'),
       });
     showAlert(t('common.confirm'), t('telecom.unmarkConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.back'), style: 'cancel' },
       { text: t('telecom.unmarkAction'), style: 'destructive', onPress: () => void undo() },
     ]);
   };

@@ -45,7 +45,7 @@ export function useCancelOrder(own: Loaded<OwnOrders>, onCancelled: (id: string)
       if (cancelled) onCancelled(id);
     };
     showAlert(t('food.cancelOrderTitle'), t('food.cancelOrderConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.back'), style: 'cancel' },
       { text: t('food.cancelOrder'), style: 'destructive', onPress: () => void cancelNow() },
     ]);
   };

@@ -73,7 +73,7 @@ export function MeetingCard<Own extends Meeting>({
         show: (now) => now.map((one) => (isThisOne(one) ? { ...one, status: 'cancelled' } : one)),
       });
     showAlert(t(`${texts}.cancelRequest`), t(`${texts}.cancelConfirm`), [
-      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.back'), style: 'cancel' },
       {
         text: t(`${texts}.cancelRequest`),
         style: 'destructive',

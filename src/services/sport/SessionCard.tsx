@@ -73,7 +73,7 @@ export function SessionCard({ session, sessions }: SessionCardProps) {
   };
   const askToWithdraw = () =>
     showAlert(t('sport.cancelTitle'), t('sport.cancelConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.back'), style: 'cancel' },
       { text: t('sport.cancelMine'), style: 'destructive', onPress: withdraw },
     ]);
 

@@ -221,7 +221,7 @@ interface Question {
 const CANCEL_DRAFT: Question = {
   title: 'missionDetail.cancelDraftTitle',
   message: 'missionDetail.cancelDraftMessage',
-  dismiss: 'missionDetail.cancel',
+  dismiss: 'common.back',
   confirm: 'missionDetail.cancelDraftConfirm',
   style: 'destructive',
 };
