@@ -17,7 +17,7 @@ export interface OfflinePunch {
   /** With `clock`, the stamp of the moment. */
   occurredAt: string;
   clock?: ClockMark;
-  /** ISO text, by the phone's clock. */
+  /** When it was kept, by the phone's clock. People are told `occurredAt`. */
   queuedAt: string;
   /** When it last went out, in the gateway's time: it may have arrived. */
   sentAt?: number;

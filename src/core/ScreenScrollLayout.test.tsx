@@ -1,8 +1,7 @@
 import { render, screen } from '@testing-library/react';
-import type { ViewStyle } from 'react-native';
 import { ScreenScrollLayout } from './ScreenScrollLayout';
 
-test.each<[ViewStyle, string]>([
+test.each<[object, string]>([
   [{ padding: 16, paddingBottom: 40 }, '0px 16px 40px 16px'],
   [{ padding: 16, paddingHorizontal: 8 }, '0px 8px 16px 8px'],
   [{ paddingTop: 30, paddingBottom: 5 }, '0px 0px 5px 0px'],

@@ -36,7 +36,12 @@ export function ScrollingHeader({ style, ...header }: StickyHeaderProps) {
   return <ScreenStickyHeader {...header} style={[styles.toEdges, style]} />;
 }
 
-interface ScreenScrollLayoutProps extends Omit<ScrollViewProps, 'style' | 'ref'> {
+interface ScreenScrollLayoutProps extends Omit<
+  ScrollViewProps,
+  'style' | 'ref' | 'contentContainerStyle'
+> {
+  /** The space at its top is the header's. */
+  contentContainerStyle?: StyleProp<Omit<ViewStyle, 'paddingTop'> & { paddingTop?: never }>;
   lead?: ScreenLeadProps;
   /** Stands in place of `lead`; false for no header at all. */
   header?: ReactNode;

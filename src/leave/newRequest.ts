@@ -33,6 +33,7 @@ export function draftOf({ leaveType, leaveCategory, ...rest }: LeavePrefill = {}
   };
 }
 
+/** The organisation's rule. With any other leave the gateway expects no successor. */
 export const needsSuccessor = ({ type, category }: LeaveDraft) =>
   type === 'annual' && category === 'entitlement';
 
