@@ -21,7 +21,14 @@ const pick = async (page, adder, search, person) => {
   await button(page, adder).click();
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('textbox').fill(search);
-  await sheet.getByRole('button', { name: person }).click();
+  // The first list gives way to what was found, and a press on a row that moves is lost.
+  await until(async () => {
+    await sheet
+      .getByRole('button', { name: person })
+      .click({ timeout: 1000 })
+      .catch(() => {});
+    return sheet.isHidden();
+  }, 'the choice');
 };
 const pressNotification = async (page, title) => {
   const found = await until(async () =>

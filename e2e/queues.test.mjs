@@ -49,6 +49,9 @@ async function punchOffline(page) {
   await device(page, 'setOnline', false);
   await device(page, 'holdTag', FRONT_DOOR);
   await until(async () => (await queued(page)).length > before.length, 'the kept punch');
+  // The gateway may keep times to the second, so the app takes two punches within one for the same.
+  const last = Date.parse((await queued(page)).at(-1));
+  await until(() => Date.now() > last + 1000, 'the next second');
   await page.reload();
   await reader(page);
 }

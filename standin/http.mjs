@@ -133,7 +133,9 @@ const JSON_TYPE = { 'content-type': 'application/json; charset=utf-8' };
 
 export function send(response, reply) {
   if (response.destroyed) return;
-  response.writeHead(reply.status, { 'cache-control': 'no-store', ...reply.headers });
+  // Node keeps its own date for a second, and longer while it is busy; phones go by this one.
+  const date = new Date().toUTCString();
+  response.writeHead(reply.status, { 'cache-control': 'no-store', date, ...reply.headers });
   if (typeof reply.body?.pipe === 'function') reply.body.pipe(response);
   else response.end(reply.body);
 }
