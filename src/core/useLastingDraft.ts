@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { currentSession, type Session } from '../gateway/currentSession';
 import { isAppClosing } from './appClosing';
 import { useDraft, type Problems } from './useDraft';
-import { isBeingSent, type FormTries } from './writeOnce';
+import { isBeingSent, keptFor, type FormTries } from './writeOnce';
 
 interface Unfinished {
   draft: object;
@@ -21,23 +21,18 @@ const KEPT_MS = 3_600_000;
 /** By form, and in memory alone. */
 const unfinished = new WeakMap<Session, Map<string, Unfinished>>();
 
-function unfinishedOf(session: Session) {
-  const drafts = unfinished.get(session) ?? new Map<string, Unfinished>();
-  unfinished.set(session, drafts);
-  return drafts;
-}
+const unfinishedNow = () => keptFor(currentSession(), unfinished);
 
 /** What is still being sent comes back only if that fails. */
 const isWaiting = ({ closedAt, tries }: Unfinished) =>
   Date.now() - closedAt < KEPT_MS && !isBeingSent(tries);
 
 /** Whether a form waits to be gone on with. */
-export const hasUnfinishedDraft = (): boolean =>
-  [...unfinishedOf(currentSession()).values()].some(isWaiting);
+export const hasUnfinishedDraft = (): boolean => [...unfinishedNow().values()].some(isWaiting);
 
 /** For a screen that was done with after the app had closed over it: what it sent has arrived. */
 export function forgetDraftsOf(screen: string): void {
-  const drafts = unfinishedOf(currentSession());
+  const drafts = unfinishedNow();
   drafts.forEach((one, about) => one.screen === screen && drafts.delete(about));
 }
 
@@ -57,7 +52,7 @@ export function useLastingDraft<Draft extends object>(
   tidy?: (draft: Draft) => Draft,
 ) {
   const screen = useContext(NavigationRouteContext)?.key;
-  const [drafts] = useState(() => unfinishedOf(currentSession()));
+  const [drafts] = useState(unfinishedNow);
   const [untouched] = useState(initial);
   const [kept] = useState(() => {
     const one = drafts.get(about);

@@ -56,7 +56,8 @@ interface Unclear<Data> {
 const unclearWrites = new WeakMap<Session, Map<string, Unclear<never>>>();
 const underWay = new WeakMap<Session, Map<string, Promise<Written<object>>>>();
 
-function keptFor<Kept>(session: Session, all: WeakMap<Session, Map<string, Kept>>) {
+/** What is kept by name for as long as an employee is signed in. */
+export function keptFor<Kept>(session: Session, all: WeakMap<Session, Map<string, Kept>>) {
   const kept = all.get(session) ?? new Map<string, Kept>();
   all.set(session, kept);
   return kept;

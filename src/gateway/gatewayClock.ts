@@ -4,7 +4,7 @@ import { steadyTime } from '../platform/steadyClock';
 let aheadMs: number | undefined;
 
 /** Less may be the time that the gateway's last answer took to come. */
-const CLOCK_ERROR_MS = 30_000;
+export const CLOCK_ERROR_MS = 30_000;
 const LONGEST_REQUEST_MS = 60_000;
 
 /**

@@ -14,7 +14,7 @@ import type {
   LeavePersonField,
   LeaveRequest,
 } from '../gateway/endpoints/leave';
-import { gatewayTime } from '../gateway/gatewayClock';
+import { CLOCK_ERROR_MS, gatewayTime } from '../gateway/gatewayClock';
 import type { LeavePrefill } from './routes';
 
 const HOUR_MS = 3_600_000;
@@ -112,9 +112,7 @@ const shortEnglishMoment = englishFormat({
   minute: '2-digit',
 });
 
-/** `gatewayTime` may lag by less than this: what the gateway has just ended is over. */
-const CLOCK_ERROR_MS = 30_000;
-
+/** One that the gateway has just ended is over, though its time is only known roughly. */
 export const canEndEarly = (request: LeaveRequest, now: number = gatewayTime()) =>
   request.status === 'approved' && endOf(request) > now + CLOCK_ERROR_MS;
 

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { AppEvent, emitAppEvent } from '../../core/events';
 import { idOf, isSameId } from '../../core/idOf';
 import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
@@ -36,7 +36,7 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
   const outgoing = useOutgoingLetter(form.tries, draftId, `answer to ${letterId}`);
   const ownId = sessionUserId(useAuth().user);
   /** As the gateway made it, until it is sent: a reply that was given up is begun again with it. */
-  const begun = useRef(emptyReplyIn(data, ownId));
+  const [begun, setBegun] = useState(() => emptyReplyIn(data, ownId));
 
   const begin = async (): Promise<ReplyDraft | undefined> => {
     const draft = await write({
@@ -54,13 +54,15 @@ export function useReply(letterId: string, { data, read, newest }: Loaded<Letter
     return draft && { body: draft.answer?.data?.body ?? '', draftId: draft.id };
   };
   const open = async () => {
-    begun.current ??= await begin();
-    if (begun.current) form.reset(begun.current);
+    const reply = begun ?? (await begin());
+    if (!reply) return;
+    setBegun(reply);
+    form.reset(reply);
   };
 
   const send = async () => {
     if (!form.check()) return;
-    begun.current = undefined;
+    setBegun(undefined);
     const sent = await outgoing.send({ body: form.draft.body.trim() });
     if (!sent) return;
     emitAppEvent(AppEvent.CORRESPONDENCE, { action: 'reply', id: sent.id });

@@ -123,7 +123,10 @@ export const isKeptAs = (mission: MissionRecord, request: MissionRequest): boole
 
 export const DAILY_HOURS = { workHoursStart: '09:00', workHoursEnd: '21:00' };
 
-/** What follows from other fields: an hourly mission has one day and no stay, and a manager needs no copy. */
+/**
+ * What follows from other fields: an hourly mission has one day and no stay, and a manager needs no
+ * copy.
+ */
 export function tidyDraft(draft: MissionDraft): MissionDraft {
   const { missionType, startDate, endDate, managerId, ccUserIds, stayChosenFor } = draft;
   const isHourly = missionType === 'hourly';
