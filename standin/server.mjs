@@ -94,13 +94,13 @@ export async function createStandin({
       path,
       url: request.url,
       query,
-      body: null,
+      // Before it is logged: whoever waits for a request reads its body at once.
+      body: (await readBody(request)) ?? null,
       bearer: readBearer(request),
       status: null,
     };
     log(entry);
     response.on('finish', () => (entry.status = response.statusCode));
-    entry.body = (await readBody(request)) ?? null;
 
     const script = takeScript(answers, request);
     const untilDue = async () => {
