@@ -8,9 +8,9 @@ import {
   openSignedInPhone,
   requests,
   SARA,
+  showFace,
   signIn,
   until,
-  verifyFace,
 } from './app.mjs';
 
 const HOSSEIN = '09120000014';
@@ -93,7 +93,7 @@ test('a shared phone tells each employee what is theirs', async () => {
   await device(page, 'setAppState', 'active');
   await button(page, 'Verify face').waitFor();
   await device(page, 'pressNotification', id);
-  await verifyFace(page);
+  await showFace(page);
   await page.getByRole('heading', { name: 'Page', exact: true }).waitFor();
   await device(page, 'back');
   await button(page, 'Settings').click();
