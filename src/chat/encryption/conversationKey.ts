@@ -5,7 +5,12 @@ import { readConversationCrypto } from './conversationCrypto';
 import type { ConversationKeys } from './envelope';
 import { unwrapGroupKey } from './groupKeys';
 import type { ChatIdentity } from './identity';
-import { deriveDmChatKey, isValidPublicKeyJwk, type PrivateKeyJwk } from './keys';
+import {
+  deriveDmChatKey,
+  deriveGroupWrapKey,
+  isValidPublicKeyJwk,
+  type PrivateKeyJwk,
+} from './keys';
 import { formerPeerKeys } from './peerKeys';
 
 /**
@@ -31,18 +36,23 @@ async function openKeys(
 ): Promise<ConversationKeys | null> {
   await pause(0);
   const { type, peerPublicKey, encryptedGroupKey, creatorPublicKey } = crypto;
-  if (type === 'dm' && isValidPublicKeyJwk(peerPublicKey)) {
-    const keyWith = (theirs: PublicKeyJwk) =>
-      deriveDmChatKey(conversationId, theirs, privateKeyJwk);
-    const keys: [Uint8Array, ...Uint8Array[]] = [keyWith(peerPublicKey)];
-    for (const former of await formerPeerKeys(conversationId, peerPublicKey).catch(() => [])) {
+  /** The present phone's first, then those of the earlier ones. */
+  const keysSharedWith = async (derive: typeof deriveDmChatKey, present: PublicKeyJwk) => {
+    const keyWith = (theirs: PublicKeyJwk) => derive(conversationId, theirs, privateKeyJwk);
+    const keys: [Uint8Array, ...Uint8Array[]] = [keyWith(present)];
+    for (const former of await formerPeerKeys(conversationId, present).catch(() => [])) {
       await pause(0);
       keys.push(keyWith(former));
     }
     return keys;
+  };
+  if (type === 'dm' && isValidPublicKeyJwk(peerPublicKey)) {
+    return keysSharedWith(deriveDmChatKey, peerPublicKey);
   }
   if (type === 'group' && encryptedGroupKey && isValidPublicKeyJwk(creatorPublicKey)) {
-    return [unwrapGroupKey(conversationId, encryptedGroupKey, creatorPublicKey, privateKeyJwk)];
+    // The group's key was sealed once, and its creator may have got a new phone since.
+    const wrapKeys = await keysSharedWith(deriveGroupWrapKey, creatorPublicKey);
+    return [unwrapGroupKey(encryptedGroupKey, wrapKeys)];
   }
   return null;
 }

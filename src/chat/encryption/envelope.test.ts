@@ -1,7 +1,7 @@
 import { toB64, utf8Decode, utf8Encode } from './codecs';
 import { decryptChatBody, encryptChatBody, isEncryptedPreview } from './envelope';
 import { unwrapGroupKey, wrapGroupKeyForMember } from './groupKeys';
-import { deriveDmChatKey } from './keys';
+import { deriveDmChatKey, deriveGroupWrapKey } from './keys';
 import { DIRECT, GROUP, KEYS } from './vectorsFixture';
 
 const { conversationId, text, envelopes } = DIRECT;
@@ -15,14 +15,16 @@ test.each(['even', 'odd'] as const)('both sides open what another client sealed 
 
 test("a member opens the group's key, and nobody else does", () => {
   const { conversationId: group, key, wrapped } = GROUP;
-  expect(toB64(unwrapGroupKey(group, wrapped, KEYS.sara, KEYS.odd))).toBe(key);
-  expect(() => unwrapGroupKey(group, wrapped, KEYS.sara, KEYS.even)).toThrow();
+  const unwrap = (sealed: string, member: 'odd' | 'even') =>
+    unwrapGroupKey(sealed, [deriveGroupWrapKey(group, KEYS.sara, KEYS[member])]);
+  expect(toB64(unwrap(wrapped, 'odd'))).toBe(key);
+  expect(() => unwrap(wrapped, 'even')).toThrow();
   // The gateway would know a key that it hands over in the open.
-  expect(() => unwrapGroupKey(group, key, KEYS.sara, KEYS.odd)).toThrow('Invalid encrypted');
+  expect(() => unwrap(key, 'odd')).toThrow('Invalid encrypted');
 
   const fresh = wrapGroupKeyForMember(group, new Uint8Array(32).fill(7), KEYS.even, KEYS.sara);
   expect(fresh).toMatch(/^e2e1:[\w+/]{16}:[\w+/=]{80}$/);
-  expect(unwrapGroupKey(group, fresh, KEYS.sara, KEYS.even)).toEqual(new Uint8Array(32).fill(7));
+  expect(unwrap(fresh, 'even')).toEqual(new Uint8Array(32).fill(7));
 });
 
 test('any text comes out of its envelope as it went in, each time in another one', () => {

@@ -4,7 +4,12 @@ import type { GroupKeyEntry, PublicKeyJwk } from '../../gateway/endpoints/messag
 import { answered } from '../../gateway/failures';
 import { pause } from '../../gateway/waiting';
 import { fromB64, toB64 } from './codecs';
-import { decryptChatBody, encryptChatBody, isEncryptedChatBody } from './envelope';
+import {
+  encryptChatBody,
+  isEncryptedChatBody,
+  openChatBody,
+  type ConversationKeys,
+} from './envelope';
 import { deriveGroupWrapKey, type PrivateKeyJwk } from './keys';
 
 const KEY_BYTES = 32;
@@ -35,13 +40,9 @@ export const wrapGroupKeyForMember = (
   creator: PrivateKeyJwk,
 ): string => encryptChatBody(deriveGroupWrapKey(conversationId, member, creator), toB64(groupKey));
 
-export function unwrapGroupKey(
-  conversationId: string,
-  wrapped: string,
-  creator: PublicKeyJwk,
-  own: PrivateKeyJwk,
-): Uint8Array {
+/** `wrapKeys` are those that the member shares with the group's creator. */
+export function unwrapGroupKey(wrapped: string, wrapKeys: ConversationKeys): Uint8Array {
   // Whoever hands over a key in the open can read what is sealed with it.
   if (!isEncryptedChatBody(wrapped)) throw new Error('Invalid encrypted payload');
-  return fromB64(decryptChatBody(deriveGroupWrapKey(conversationId, creator, own), wrapped));
+  return fromB64(openChatBody(wrapKeys, wrapped));
 }

@@ -1,7 +1,7 @@
 import type { PublicKeyJwk } from '../../gateway/endpoints/messaging';
 import { keyValueStore } from '../../platform/keyValueStore';
 
-/** By direct conversation: the public keys that the other one has had, the newest first. */
+/** By conversation: the public keys of the other one, or of a group's creator, the newest first. */
 const STORAGE_KEY = 'velm-chat-peer-keys-v1';
 const MOST_KEYS = 4;
 

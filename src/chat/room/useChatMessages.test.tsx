@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { api } from '../../gateway/api';
 import type { ChatMessage } from '../../gateway/endpoints/messaging';
+import { toB64 } from '../encryption/codecs';
 import { decryptChatBody } from '../encryption/envelope';
 import { ensureChatIdentity } from '../encryption/identity';
-import { DIRECT, KEYS } from '../encryption/vectorsFixture';
+import { DIRECT, GROUP, KEYS } from '../encryption/vectorsFixture';
 import { previewOf } from '../list/previews';
 import { openMessage } from './openMessage';
 import { useChatMessages } from './useChatMessages';
@@ -64,4 +65,19 @@ it('seals for the new phone of somebody who has not written from it yet', async 
   expect(decryptChatBody(room.result.current.key!, DIRECT.envelopes.odd)).toBe(DIRECT.text);
   expect(ensureChatIdentity).toHaveBeenCalledTimes(1);
   room.unmount();
+});
+
+it('opens a group also when its creator has a new phone', async () => {
+  gateway.messagingListMessages.mockResolvedValue({ data: [] });
+  const member = { publicKeyJwk: KEYS.odd, privateKeyJwk: KEYS.odd };
+  jest.mocked(ensureChatIdentity).mockResolvedValue(member);
+  for (const creatorPublicKey of [KEYS.sara, KEYS.even]) {
+    gateway.messagingGetConversationCrypto.mockResolvedValue({
+      data: { type: 'group', encryptedGroupKey: GROUP.wrapped, creatorPublicKey },
+    });
+    const room = renderHook(() => useChatMessages(GROUP.conversationId, true));
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+    expect(toB64(room.result.current.key!)).toBe(GROUP.key);
+    room.unmount();
+  }
 });
