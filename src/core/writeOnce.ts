@@ -67,7 +67,10 @@ export function keptFor<Kept>(session: Session, all: WeakMap<Session, Map<string
 const unclearNow = <Data>() =>
   keptFor(currentSession(), unclearWrites) as unknown as Map<string, Unclear<Data>>;
 
-/** What one form has tried since its last success: another content may be a correction of that. */
+/**
+ * What one form has tried since its last success: another content may be a correction of that. A
+ * form that is taken up again after the face check gets the same object, and is known by it.
+ */
 export type FormTries = Record<string, readonly string[]>;
 
 /** Whether a new record of the form is on its way. */

@@ -43,6 +43,8 @@ export function useChatMessages(conversationId: string, isGroup = false) {
     identity.current ??= await ensureChatIdentity();
     const present = await prepareConversationCrypto(conversationId, identity.current);
     if (!present) return;
+    // Also with the same keys: a message that was on its way while they were renewed may have left
+    // its preview sealed.
     notePreview(conversationId, newest.current, present);
     if (String(present) !== String(keys)) setKeys(present);
   };
