@@ -56,3 +56,30 @@ test('a description or candidate may come inside of a field', async () => {
   await callee.link.apply('ice', { candidate: { candidate: 'a way' } });
   expect(callee.connection().heard).toEqual(['hello', 'a way']);
 });
+
+test('a phone that comes back with a new connection meets a new one', async () => {
+  const { caller } = await openTwo();
+  const offerWith = (certificate: string) =>
+    caller.link.apply('offer', { type: 'offer', sdp: `a=fingerprint:${certificate}` });
+  await offerWith('first');
+  const before = caller.connection();
+  await offerWith('first');
+  expect(caller.connection()).toBe(before);
+
+  await caller.link.apply('ice', { candidate: 'overtakes its offer' });
+  await offerWith('second');
+  expect(before.connectionState).toBe('closed');
+  expect(caller.connection().heard).toEqual(['a=fingerprint:second', 'overtakes its offer']);
+});
+
+test('the answer to an earlier visit does not keep the right one away', async () => {
+  const { caller } = await openTwo();
+  await caller.link.offer();
+  const answerWith = (certificate: string) =>
+    caller.link.apply('answer', { type: 'answer', sdp: `a=fingerprint:${certificate}` });
+  await answerWith('earlier');
+  await answerWith('present');
+  await answerWith('to the new offer');
+  expect(caller.sent.map(([type]) => type)).toEqual(['offer', 'offer']);
+  expect(caller.connection().heard).toEqual(['a=fingerprint:to the new offer']);
+});

@@ -63,10 +63,14 @@ export function openPeerLink(
   { iceServers, microphone, send, yields, onConnected }: PeerLinkOptions,
 ): PeerLink {
   let isOpen = true;
-  // One that is lost would leave both in silence; one that arrives twice does no harm.
-  const sendSurely: typeof send = (signalType, payload) =>
-    retryTransient(async () => isOpen && send(signalType, payload), { attempts: SEND_TRIES });
-  /** Those that have overtaken the description which they belong to. */
+  // One that is lost would leave both in silence; one that arrives twice does no harm, unless its
+  // connection was closed in between.
+  const sendSurely: typeof send = (signalType, payload) => {
+    const from = connection;
+    const sendOnce = async () => isOpen && connection === from && send(signalType, payload);
+    return retryTransient(sendOnce, { attempts: SEND_TRIES });
+  };
+  /** Those since the last description: they may have overtaken the one which they belong to. */
   let early: IceCandidate[] = [];
   let hasHeardOffer = false;
   let connection = connect();
@@ -105,19 +109,35 @@ export function openPeerLink(
     for (const candidate of waiting) await connection.addIceCandidate(candidate).catch(() => {});
   };
 
+  const isFromNewConnection = (description: SessionDescription) => {
+    const before = connection.remoteDescription;
+    return before !== null && certificateOf(before) !== certificateOf(description);
+  };
+  const renew = () => {
+    connection.close();
+    connection = connect();
+  };
+
   const hearOffer = async (offer: SessionDescription) => {
-    if (isUnanswered()) {
-      // The other one gives way as soon as it knows of this side's offer, which it may have missed.
-      if (!yields) return unawaited(() => tell('offer'));
-      // One that has taken its offer back finds no way to the other phone any more.
-      connection.close();
-      connection = connect();
-    }
+    // The other one gives way as soon as it knows of this side's offer, which it may have missed.
+    if (isUnanswered() && !yields) return unawaited(() => tell('offer'));
+    // One that has taken its offer back finds no way to the other phone any more, and one that was
+    // on its way to a connection which the other phone has closed may stay silent.
+    if (isUnanswered() || isFromNewConnection(offer)) renew();
     hasHeardOffer = true;
     await hear(offer);
     await connection.setLocalDescription(await connection.createAnswer());
     // What comes after the offer, such as the end of the call, doesn't wait for a slow network.
     unawaited(() => tell('answer'));
+  };
+
+  const hearAnswer = async (answer: SessionDescription) => {
+    if (isUnanswered()) return hear(answer);
+    if (!isFromNewConnection(answer)) return;
+    // The one heard before answered an earlier offer, from before the user left and came back.
+    renew();
+    await makeOffer();
+    unawaited(() => tell('offer'));
   };
 
   return {
@@ -140,12 +160,12 @@ export function openPeerLink(
         if (signalType === 'offer') {
           await hearOffer(unwrapped<SessionDescription>(payload, 'sdp'));
         } else if (signalType === 'answer') {
-          if (isUnanswered()) await hear(unwrapped<SessionDescription>(payload, 'sdp'));
+          await hearAnswer(unwrapped<SessionDescription>(payload, 'sdp'));
         } else if (signalType === 'ice') {
           const candidate = unwrapped<IceCandidate>(payload, 'candidate');
           if (!candidate.candidate) return;
+          early.push(candidate);
           if (connection.remoteDescription) await connection.addIceCandidate(candidate);
-          else early.push(candidate);
         }
       }),
     isLost,
@@ -155,6 +175,9 @@ export function openPeerLink(
     },
   };
 }
+
+/** Every connection has a certificate of its own. */
+const certificateOf = ({ sdp }: SessionDescription) => /a=fingerprint:(.+)/.exec(sdp)?.[1];
 
 /** Some gateways hand on what a phone has sent inside of a field. */
 function unwrapped<Kind extends object>(payload: unknown, field: keyof Kind & string): Kind {
