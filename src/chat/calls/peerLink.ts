@@ -121,8 +121,8 @@ export function openPeerLink(
   const hearOffer = async (offer: SessionDescription) => {
     // The other one gives way as soon as it knows of this side's offer, which it may have missed.
     if (isUnanswered() && !yields) return unawaited(() => tell('offer'));
-    // One that has taken its offer back finds no way to the other phone any more, and one that was
-    // on its way to a connection which the other phone has closed may stay silent.
+    // A connection that has taken its offer back finds no way to the other phone any more, and one
+    // whose other end was closed may stay silent with the next.
     if (isUnanswered() || isFromNewConnection(offer)) renew();
     hasHeardOffer = true;
     await hear(offer);
