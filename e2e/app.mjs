@@ -197,6 +197,21 @@ export async function requests(pattern, method) {
   return method ? log.filter((request) => request.method === method) : log;
 }
 
+/** Presses a notification as soon as the shade shows it. */
+export async function openNotification(page, title) {
+  const find = async () =>
+    (await device(page, 'notifications')).find((shown) => shown.title === title);
+  await device(page, 'pressNotification', (await until(find, `"${title}"`)).id);
+}
+
+/** Sends an employee a notification of the given route and presses it in the shade. */
+export async function pressNews(page, userId, route, data = {}) {
+  const title = `News of ${route}`;
+  const item = { type: 'system', title, data: { route, ...data } };
+  await control('POST', 'notify', { userId, item });
+  await openNotification(page, title);
+}
+
 /** Waits until the test holds; journeys never wait for a fixed time. */
 export async function until(test, what = 'the expected state', timeoutMs = PATIENCE_MS) {
   const end = Date.now() + timeoutMs;

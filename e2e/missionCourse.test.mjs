@@ -4,12 +4,13 @@ import {
   button,
   control,
   device,
+  openNotification,
   openSignedIn,
   openSignedInPhone,
   requests,
   SARA,
 } from './app.mjs';
-import { listening, openMission, openNotification, tab } from './missions.mjs';
+import { listening, openMission, tab } from './missions.mjs';
 
 const HOSSEIN = '09120000014';
 const KAVEH = '09120000016';

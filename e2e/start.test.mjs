@@ -1,21 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
+import { button, device, openSignedIn, pressNews, requests, SARA, until } from './app.mjs';
 
 /** The navigator gives the page the title of the shown screen. */
 const shows = (page, title) =>
   until(async () => (await page.title()) === title, `the screen "${title}"`);
-
-/** Sends Sara a notification of the given route and presses it in the shade. */
-async function pressNews(page, route, data = {}) {
-  const item = { type: 'system', title: `News of ${route}`, data: { route, ...data } };
-  await control('POST', 'notify', { userId: 'emp-sara', item });
-  const { id } = await until(
-    async () => (await device(page, 'notifications')).find(({ title }) => title === item.title),
-    item.title,
-  );
-  await device(page, 'pressNotification', id);
-}
 
 test('a change of language builds the app anew, and stays', async () => {
   const page = await openSignedIn();
@@ -38,19 +27,19 @@ test('pressed notifications open their screens, and back leads home', async () =
   await until(async () => (await requests('/notifications/api/v1/wait$')).length, 'the long poll');
   // The app takes presses only once its first screen has settled.
   await until(async () => {
-    await pressNews(page, 'Page');
+    await pressNews(page, 'emp-sara', 'Page');
     return (await page.title()) === 'Page';
   }, 'the pressed page');
-  await pressNews(page, 'DesktopPairing', { code: 'ABCD2345' });
+  await pressNews(page, 'emp-sara', 'DesktopPairing', { code: 'ABCD2345' });
   await shows(page, 'Connect Windows');
   await page.getByText('ABCD2345').waitFor();
 
   // Boards are for the desktop: the screen stays. Anything unknown leads home.
-  await pressNews(page, 'Projects');
+  await pressNews(page, 'emp-sara', 'Projects');
   await shows(page, 'Connect Windows');
   await device(page, 'back');
   await shows(page, 'Page');
-  await pressNews(page, 'Nowhere');
+  await pressNews(page, 'emp-sara', 'Nowhere');
   await shows(page, 'Velm');
   await device(page, 'back');
   assert.equal((await device(page, 'device')).appState, 'background', 'no second home below');
