@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, device, openSignedIn, openSignedInPhone, SARA, until } from './app.mjs';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  pressNews,
+  SARA,
+  until,
+} from './app.mjs';
 import {
   hears,
   hearsNobody,
@@ -13,11 +22,20 @@ import {
   SMALL,
 } from './calls.mjs';
 
-/** Leaves a group of these members with the gateway. */
-function addGroup(...memberIds) {
-  const group = { id: 'north', type: 'group', title: 'صید شمال', memberIds };
-  const conversation = { ...group, createdAt: new Date().toISOString(), readAt: {}, groupKeys: {} };
-  return control('PUT', 'state/messaging/conversations', [conversation]);
+/** Leaves groups of these members with the gateway. */
+function addGroups({ north, south = [] }) {
+  const begun = { type: 'group', createdAt: new Date().toISOString(), readAt: {}, groupKeys: {} };
+  return control('PUT', 'state/messaging/conversations', [
+    { ...begun, id: 'north', title: 'صید شمال', memberIds: north },
+    { ...begun, id: 'south', title: 'صید جنوب', memberIds: south },
+  ]);
+}
+
+/** Follows a notification from a call to a group's room, and calls from there. */
+async function callFromNews(page, userId, conversationId) {
+  await pressNews(page, userId, 'ChatRoom', { conversationId });
+  await button(page, 'تماس').click();
+  await button(page, 'پایان').waitFor();
 }
 
 async function joinGroup(page) {
@@ -28,10 +46,11 @@ async function joinGroup(page) {
   await page.getByText('تماس گروهی برقرار است').waitFor();
 }
 
-test('a colleague who rings during a group call is heard by one person alone', async () => {
+test('who talks to somebody else during a group call is not heard by the group', async () => {
   const kaveh = await openSignedIn(KAVEH, {
     viewport: SMALL,
-    prepare: () => addGroup('emp-sara', 'emp-kaveh'),
+    prepare: () =>
+      addGroups({ north: ['emp-sara', 'emp-kaveh'], south: ['emp-sara', 'emp-hossein'] }),
   });
   const sara = await openSignedInPhone(SARA, { viewport: SMALL });
   const hossein = await openSignedInPhone(HOSSEIN, { viewport: SMALL });
@@ -56,13 +75,17 @@ test('a colleague who rings during a group call is heard by one person alone', a
   await wayBack.click();
   await button(kaveh, 'خروج از تماس').click();
   await hears(sara);
+
+  // The call of another group takes this one's place.
+  await callFromNews(sara, 'emp-sara', 'south');
+  await hearsNobody(kaveh);
   for (const page of [kaveh, sara, hossein]) assert.deepEqual(page.faults, []);
 });
 
 test('three colleagues of a group talk to each other', async () => {
   const sara = await openSignedIn(SARA, {
     viewport: SMALL,
-    prepare: () => addGroup('emp-sara', 'emp-kaveh', 'emp-hossein'),
+    prepare: () => addGroups({ north: ['emp-sara', 'emp-kaveh', 'emp-hossein'] }),
   });
   const others = [
     await openSignedInPhone(KAVEH, { viewport: SMALL }),
@@ -73,16 +96,31 @@ test('three colleagues of a group talk to each other', async () => {
   for (const page of all) await hears(page, 2);
   assert.deepEqual(await ongoing(others[0]), ['تماس گروهی']);
 
+  // Who reads a message meanwhile comes back to the same call, and isn't in it twice.
+  await callFromNews(sara, 'emp-sara', 'north');
+
   await device(others[0], 'back');
   await until(async () => (await openMicrophones(others[0])) === 0, 'the closed microphone');
   assert.deepEqual(await ongoing(others[0]), []);
   await hears(sara, 1);
+  assert.equal(await sara.evaluate(() => window.microphones.length), 1);
   // Both of them have talked with those who stayed: one had offered the connection, the other not.
   for (const page of [others[0], sara]) {
     if (await openMicrophones(page)) await device(page, 'back');
+    await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');
     await button(page, 'تماس').click();
     for (const one of all) await hears(one, 2);
   }
+
+  // A failed call begins anew.
+  await device(sara, 'back');
+  await device(sara, 'setPermission', 'microphone', 'denied');
+  await button(sara, 'تماس').click();
+  await sara.getByText('خطا در تماس').waitFor();
+  await device(sara, 'setPermission', 'microphone', 'granted');
+  await callFromNews(sara, 'emp-sara', 'north');
+  for (const page of all) await hears(page, 2);
+
   await button(sara, 'پایان').click();
   for (const page of all) {
     await until(async () => (await openMicrophones(page)) === 0, 'the closed microphone');

@@ -22,15 +22,31 @@ import {
   type GroupCallStatus,
 } from './groupCall';
 
+interface ShownCall {
+  status: GroupCallStatus;
+  failure?: unknown;
+}
+
+const CONNECTING: ShownCall = { status: 'connecting' };
+
 /** The call of a group: the user talks for as long as the screen is open. */
-export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
-  const { groupCallId, title } = route.params;
+export function GroupCallScreen({ route: { params } }: ScreenProps<'GroupCall'>) {
   const { t } = useTranslation();
   const { goBack } = useLeaveScreen();
   const ownId = sessionUserId(useAuth().user);
-  const [{ status, failure }, setCall] = useState<{ status: GroupCallStatus; failure?: unknown }>({
-    status: 'connecting',
-  });
+  const [{ status, failure }, setCall] = useState(CONNECTING);
+  const [visit, setVisit] = useState(params);
+  const { groupCallId, title } = visit;
+  const [latest, setLatest] = useState(params);
+  // A room's button leads back here: a call that goes on is left alone, one that has failed begins
+  // anew, and another group's takes its place.
+  if (params !== latest) {
+    setLatest(params);
+    if (status === 'error' || params.groupCallId !== groupCallId) {
+      setVisit(params);
+      setCall(CONNECTING);
+    }
+  }
   const group = useRef<GroupCall>(undefined);
   // A colleague may ring meanwhile, and what the two say isn't for the group.
   const isTalkingElsewhere = ['outgoing', 'active'].includes(useCall().callState);
@@ -38,16 +54,16 @@ export function GroupCallScreen({ route }: ScreenProps<'GroupCall'>) {
   useEffect(() => {
     // Without it the phone would call itself.
     if (!ownId) return;
-    const joined = joinGroupCall(groupCallId, ownId, (now, reason) =>
+    const joined = joinGroupCall(visit.groupCallId, ownId, (now, reason) =>
       setCall({ status: now, failure: reason }),
     );
     group.current = joined;
     return joined.leave;
-  }, [groupCallId, ownId]);
+  }, [visit, ownId]);
   useEffect(() => {
     group.current?.setMuted(isTalkingElsewhere);
     if (isTalkingElsewhere) toastInfo(t('call.groupMuted'));
-  }, [groupCallId, ownId, isTalkingElsewhere, t]);
+  }, [visit, ownId, isTalkingElsewhere, t]);
   useEffect(() => {
     if (status === 'ended') goBack();
   }, [status, goBack]);

@@ -83,3 +83,14 @@ test('the answer to an earlier visit does not keep the right one away', async ()
   expect(caller.sent.map(([type]) => type)).toEqual(['offer', 'offer']);
   expect(caller.connection().heard).toEqual(['a=fingerprint:to the new offer']);
 });
+
+test('two phones that answer for one person are not offered to for ever', async () => {
+  const { caller } = await openTwo();
+  await caller.link.offer();
+  for (let answers = 0; answers < 20; answers += 1) {
+    const sdp = `a=fingerprint:${answers % 2}`;
+    await caller.link.apply('answer', { type: 'answer', sdp });
+  }
+  expect(caller.sent).toHaveLength(5);
+  expect(caller.connection().signalingState).toBe('stable');
+});

@@ -13,6 +13,8 @@ import type {
 
 /** For as long as a lift ride. */
 const SEND_TRIES = 12;
+/** Enough for quick returns; two phones of one person would answer each new offer for ever. */
+const MOST_NEW_OFFERS = 4;
 
 const REFUSED = ['NotAllowedError', 'SecurityError'];
 
@@ -73,6 +75,7 @@ export function openPeerLink(
   /** Those since the last description: they may have overtaken the one which they belong to. */
   let early: IceCandidate[] = [];
   let hasHeardOffer = false;
+  let newOffers = 0;
   let connection = connect();
   // An offer that arrives while one's own is being made would be taken for no crossing at all.
   const inTurn = createTaskQueue();
@@ -133,7 +136,8 @@ export function openPeerLink(
 
   const hearAnswer = async (answer: SessionDescription) => {
     if (isUnanswered()) return hear(answer);
-    if (!isFromNewConnection(answer)) return;
+    if (!isFromNewConnection(answer) || newOffers === MOST_NEW_OFFERS) return;
+    newOffers += 1;
     // The one heard before answered an earlier offer, from before the user left and came back.
     renew();
     await makeOffer();

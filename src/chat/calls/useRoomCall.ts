@@ -41,8 +41,9 @@ export function useRoomCall(
       { attempts: 2 },
     );
     if (!data?.id) throw new WordlessFailure();
-    if (navigation.isFocused())
-      navigation.navigate('GroupCall', { groupCallId: String(data.id), title });
+    if (!navigation.isFocused()) return;
+    // Back to the screen of a call that goes on beneath: a second one would join it once more.
+    navigation.navigate('GroupCall', { groupCallId: String(data.id), title }, { pop: true });
   };
   return () => {
     if ((memberCount ?? memberIds.length) > MAX_GROUP_CALL_PARTICIPANTS) toastError(tooLarge);
