@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, device, openSignedIn, openSignedInPhone, SARA, until } from './app.mjs';
+import {
+  button,
+  control,
+  device,
+  openSignedIn,
+  openSignedInPhone,
+  pressNews,
+  SARA,
+  until,
+} from './app.mjs';
 import { hears, KAVEH, listenIn, lookAt, ongoing, openMicrophones, SMALL } from './calls.mjs';
 
 test('two colleagues talk, leave, come back and agree on the end', async () => {
@@ -29,6 +38,14 @@ test('two colleagues talk, leave, come back and agree on the end', async () => {
     await button(kaveh, 'Tap to rejoin').click();
     await button(kaveh, 'Leave call').waitFor();
   }
+  for (const page of both) await hears(page);
+
+  // The strip opens the call's screen above the one that was looked away from: both close.
+  await pressNews(sara, 'emp-sara', 'Page');
+  await button(sara, 'برای بازگشت به تماس بزنید').click();
+  await button(sara, 'خروج از تماس').click();
+  await device(sara, 'back');
+  await button(sara, 'برای پیوستن دوباره بزنید').click();
   for (const page of both) await hears(page);
 
   // On a bad line neither knows that the other one has left, and both offer to go on.

@@ -18,10 +18,6 @@ export function ActiveCallScreen() {
   const seconds = useSeconds();
   const askToEnd = useEndQuestions(call);
 
-  const leave = () => {
-    call.leaveCall();
-    call.goBack();
-  };
   const minimize = t('call.minimize');
   return (
     <CallFrame
@@ -52,7 +48,7 @@ export function ActiveCallScreen() {
         />
         <ControlButton icon="contract" label={minimize} onPress={call.goBack} />
       </Controls>
-      <Button kind="outlined" icon="exit-outline" label={t('call.exit')} onPress={leave} />
+      <Button kind="outlined" icon="exit-outline" label={t('call.exit')} onPress={call.leaveCall} />
       <Button accent={colors.systemRed} icon="call" label={t('call.endCall')} onPress={askToEnd} />
     </CallFrame>
   );

@@ -5,8 +5,9 @@ import { useLeaveScreen } from '../../core/navigation/useLeaveScreen';
 import { useCall } from './CallProvider';
 
 /**
- * The call behind its screen, which closes as soon as the call is over. `onLeft` hears that the
- * screen goes, also by the system's back button; not when the whole app locks.
+ * The call behind its screen, which closes as soon as the call is over or the user has left it.
+ * `onLeft` hears that the screen goes, also by the system's back button; not when the whole app
+ * locks.
  */
 export function useCallScreen(onLeft?: () => void) {
   const { t } = useTranslation();
@@ -21,9 +22,9 @@ export function useCallScreen(onLeft?: () => void) {
   });
   useEffect(() => navigation.addListener('beforeRemove', () => latest.current?.()), [navigation]);
 
-  const isOver = call.callState === 'idle';
+  const isOut = call.callState === 'idle' || call.callState === 'away';
   useEffect(() => {
-    if (isOver) leave.goBack();
-  }, [isOver, leave]);
+    if (isOut) leave.goBack();
+  }, [isOut, leave]);
   return { ...call, ...leave, remoteName };
 }
