@@ -49,6 +49,7 @@ test('a request passes from hand to hand until its traveller is back', async () 
   await control('POST', 'answers', { path: '/confirm-payment$', times: 1, drop: 'answer' });
   await button(kaveh, 'Advance payment').dblclick();
   await kaveh.getByText('Payment confirmed.').waitFor();
+  await control('POST', 'answers', { path: '/ticket$', drop: true });
   await openNotification(sara, 'پیش‌پرداخت مأموریت واریز شد');
   await sara.getByText('Approved — awaiting start').waitFor();
   const paid = await requests('/confirm-payment$');
@@ -59,10 +60,26 @@ test('a request passes from hand to hand until its traveller is back', async () 
 
   await button(sara, 'Open ticket chat').click();
   await sara.getByRole('textbox').fill('Which hotel is it?');
+  await button(sara, 'Send').click();
+  await sara.getByRole('alert').filter({ hasText: 'Network error' }).waitFor();
+  await control('DELETE', 'answers');
   await button(sara, 'Send').dblclick();
   await openNotification(zahra, 'تیکت مأموریت: سارا محمدی');
   await button(zahra, 'Open ticket chat').click();
   await zahra.getByText('Which hotel is it?').waitFor();
+  await zahra.getByRole('textbox').fill('The one at the pier.');
+  await button(zahra, 'Send').click();
+
+  // The notification leads to the ticket on another screen; the one below shows it all as well.
+  await openNotification(sara, 'تیکت مأموریت: زهرا رحیمی');
+  await button(sara, 'Open ticket chat').click();
+  await sara.getByText('The one at the pier.').waitFor();
+  await sara.getByRole('textbox').fill('Thank you.');
+  await button(sara, 'Send').click();
+  await sara.getByText('Thank you.', { exact: true }).waitFor();
+  for (let times = 0; times < 2; times += 1) await device(sara, 'back');
+  await sara.getByText('Thank you.', { exact: true }).waitFor();
+
   await button(zahra, 'Close ticket').click();
   await button(dialog(zahra), 'Close').click();
   await zahra.getByRole('textbox').waitFor({ state: 'detached' });
@@ -73,7 +90,7 @@ test('a request passes from hand to hand until its traveller is back', async () 
   assert.equal(await sara.getByRole('textbox').inputValue(), 'And when?');
 
   await device(sara, 'back');
-  await sara.getByText(/^1 messages/).waitFor();
+  await sara.getByText(/^3 messages/).waitFor();
   await tab(sara, 'Actions').click();
   await button(sara, 'Complete mission').click();
   await button(sara, 'Complete mission').click();

@@ -7,6 +7,7 @@ import { LoadedScreen } from '../../core/LoadedScreen';
 import type { ScreenProps } from '../../core/navigation/MainRoutes';
 import { refreshWith } from '../../core/refreshWith';
 import { colors } from '../../core/theme';
+import { useAllLoaded } from '../../core/useAllLoaded';
 import { useLoad } from '../../core/useLoad';
 import { api } from '../../gateway/api';
 import { TicketChat } from './TicketChat';
@@ -17,14 +18,17 @@ export function MissionTicketScreen({ route }: ScreenProps<'MissionTicket'>) {
   return missionId ? <MissionTicket key={missionId} missionId={missionId} /> : <NotFound />;
 }
 
-const ONCE = { once: true };
-
 function MissionTicket({ missionId }: { missionId: string }) {
   const { t } = useTranslation();
-  const mission = useLoad(async () => (await api.getMission(missionId)).data ?? null, ONCE);
-  const ticket = useLoad(async () => (await api.getMissionTicket(missionId)).data ?? null, ONCE);
+  const mission = useLoad(async () => (await api.getMission(missionId)).data ?? null, {
+    once: true,
+  });
+  // Anew on a return: a notification leads to the same ticket on another screen above this one.
+  const ticket = useLoad(async () => (await api.getMissionTicket(missionId)).data ?? null);
+  const opening = useAllLoaded([mission], [ticket]);
 
-  if (mission.loading || ticket.loading) return <FullScreenSpinner />;
+  // Later, a spinner in place of the ticket would take away what is being typed.
+  if (opening.loading || mission.loading) return <FullScreenSpinner />;
   if (mission.data) {
     return <TicketChat missionId={missionId} mission={mission.data} ticket={ticket} />;
   }
