@@ -4,6 +4,7 @@ import {
   button,
   control,
   device,
+  openNotification,
   openSignedIn,
   openSignedInPhone,
   requests,
@@ -127,11 +128,7 @@ test('a group is made for those who have a key, and a notification brings anothe
   await composer(sara).fill('فقط برای گروه');
   const direct = { fromUserId: 'emp-hossein', toUserId: 'emp-sara', text: 'یک لحظه' };
   await control('POST', 'actions/say', direct);
-  const notice = await until(
-    async () => (await device(sara, 'notifications')).find(({ title }) => title === 'حسین احمدی'),
-    'the notification',
-  );
-  await device(sara, 'pressNotification', notice.id);
+  await openNotification(sara, 'حسین احمدی');
   await sara.getByText('یک لحظه', { exact: true }).last().waitFor();
   assert.equal(await composer(sara).inputValue(), '', 'a draft stays with its room');
   await sara.getByRole('heading', { name: 'حسین احمدی' }).waitFor();

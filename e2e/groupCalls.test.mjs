@@ -31,11 +31,11 @@ function addGroups({ north, south = [] }) {
   ]);
 }
 
-/** Follows a notification from a call to a group's room, and calls from there. */
-async function callFromNews(page, userId, conversationId) {
-  await pressNews(page, userId, 'ChatRoom', { conversationId });
-  await button(page, 'تماس').click();
-  await button(page, 'پایان').waitFor();
+/** Follows a notification from Sara's call to a group's room, and calls from there. */
+async function callFromNews(sara, conversationId) {
+  await pressNews(sara, 'emp-sara', 'ChatRoom', { conversationId });
+  await button(sara, 'تماس').click();
+  await button(sara, 'پایان').waitFor();
 }
 
 async function joinGroup(page) {
@@ -77,7 +77,7 @@ test('who talks to somebody else during a group call is not heard by the group',
   await hears(sara);
 
   // The call of another group takes this one's place.
-  await callFromNews(sara, 'emp-sara', 'south');
+  await callFromNews(sara, 'south');
   await hearsNobody(kaveh);
   for (const page of [kaveh, sara, hossein]) assert.deepEqual(page.faults, []);
 });
@@ -97,7 +97,7 @@ test('three colleagues of a group talk to each other', async () => {
   assert.deepEqual(await ongoing(others[0]), ['تماس گروهی']);
 
   // Who reads a message meanwhile comes back to the same call, and isn't in it twice.
-  await callFromNews(sara, 'emp-sara', 'north');
+  await callFromNews(sara, 'north');
 
   await device(others[0], 'back');
   await until(async () => (await openMicrophones(others[0])) === 0, 'the closed microphone');
@@ -118,7 +118,7 @@ test('three colleagues of a group talk to each other', async () => {
   await button(sara, 'تماس').click();
   await sara.getByText('خطا در تماس').waitFor();
   await device(sara, 'setPermission', 'microphone', 'granted');
-  await callFromNews(sara, 'emp-sara', 'north');
+  await callFromNews(sara, 'north');
   for (const page of all) await hears(page, 2);
 
   await button(sara, 'پایان').click();

@@ -4,6 +4,7 @@ import {
   button,
   control,
   device,
+  openNotification,
   openSignedIn,
   openSignedInPhone,
   requests,
@@ -29,12 +30,6 @@ const pick = async (page, adder, search, person) => {
       .catch(() => {});
     return sheet.isHidden();
   }, 'the choice');
-};
-const pressNotification = async (page, title) => {
-  const found = await until(async () =>
-    (await device(page, 'notifications')).find((one) => one.title === title),
-  );
-  await device(page, 'pressNotification', found.id);
 };
 
 test('a letter reaches its reader once, is answered, and gets its number', async () => {
@@ -75,7 +70,7 @@ test('a letter reaches its reader once, is answered, and gets its number', async
     ['sent', 'جلسه فردا ساعت ۱۰ است.', 'دعوت به جلسه', 'letter-pumps-answer'],
   );
 
-  await pressNotification(hossein, 'New letter');
+  await openNotification(hossein, 'New letter');
   await hossein.getByText('جلسه فردا ساعت ۱۰ است.').waitFor();
   const reply = button(hossein, 'Reply');
   await reply.click();
@@ -140,7 +135,7 @@ test('a draft outlasts a failed read, and a reply stays with its letter', async 
   await sara.getByRole('textbox').fill('برای حسین');
   const data = { route: 'CorrespondenceDetail', letterId: 'letter-feed', folder: 'cc' };
   await control('POST', 'notify', { userId: 'emp-sara', item: { type: 'letter_cc', data } });
-  await pressNotification(sara, 'نامه (رونوشت)');
+  await openNotification(sara, 'نامه (رونوشت)');
   await sara.getByText(/گزارش مصرف خوراک/).waitFor();
   assert.equal(await sara.getByRole('textbox').count(), 0);
   assert.deepEqual(await sendings(), []);

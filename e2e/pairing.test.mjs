@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, control, device, openSignedIn, requests, SARA, until } from './app.mjs';
+import { button, control, device, openSignedIn, pressNews, requests, SARA, until } from './app.mjs';
 
 const qrOf = (pairing) => JSON.stringify({ type: 'velm-desktop-pairing', ...pairing });
 
@@ -56,13 +56,8 @@ test('a desktop is let in by its QR code, its typed code and a notification', as
   await button(page, 'Cancel').click();
 
   const { _id: pairingId, code } = notified;
-  const data = { route: 'DesktopPairing', pairingId, code, deviceName: 'OFFICE-PC' };
-  await control('POST', 'notify', { userId: 'emp-sara', item: { title: 'Sign-in', data } });
-  const [{ id }] = await until(async () => {
-    const shown = await device(page, 'notifications');
-    return shown.some(({ title }) => title === 'Sign-in') && shown;
-  }, 'the notification');
-  await device(page, 'pressNotification', id);
+  const data = { pairingId, code, deviceName: 'OFFICE-PC' };
+  await pressNews(page, 'emp-sara', 'DesktopPairing', data);
   await page.getByText('OFFICE-PC').waitFor();
   await button(page, 'Approve connection').click();
   await until(() => isApproved(pairingId), 'the desktop of the notification');
